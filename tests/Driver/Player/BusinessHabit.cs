@@ -80,7 +80,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         if (!Player.Sees(type.Category)) Do($"Tiers/Segment {Businesses.GetCategoryDto(type.Category).Object!.Tier + 1}");
         Do(type.Category);
         if (Player.Sees(type.Name)) Do(type.Name);
-        Do("Buy");
+        DoAndConfirm("Buy");
         // A fleet shows its first cars at once.
         Player.CloseWindows();
     });
@@ -102,6 +102,14 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         Player.CloseWindows();
     });
 
+    /// <summary>With one tap in the list.</summary>
+    protected void TakeStep(T business) => InBusinesses(() =>
+    {
+        Player.Do("Step", () => Game.Shown.FirstOrDefault(node => node.Name == "Step" && node.GetInParents<BusinessCard>()?.Business == (IBusiness)business));
+        // Had it only just appeared, it would have opened the business.
+        Player.CloseWindows();
+    });
+
     protected void Visit(T business, params string[] taps) => Visit(business, () => Do(taps));
     /// <summary>For something that costs a ticket or a break.</summary>
     protected void VisitForShortcut(T business, string shortcut) => Visit(business, () => Player.Take(shortcut));
@@ -111,6 +119,13 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     {
         if (!Player.IsSensible && business is IShownBusiness { Raid: null, UpgradeSecondsLeft: > WorthSkipping })
             yield return new("skip", gain * Player.Boosted * SimulatedPlayer.HoursAway, () => VisitForShortcut(business, "Skip"));
+    }
+
+    /// <summary>What takes most of his money is asked about.</summary>
+    protected void DoAndConfirm(string purchase)
+    {
+        Do(purchase);
+        if (Player.Sees("Yes")) Do("Yes");
     }
 
     protected void InBusinesses(Action visit)

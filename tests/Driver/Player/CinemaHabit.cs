@@ -13,17 +13,10 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
         .. from studio in Owned
            let finished = (double)studio.GetProjectedIncome()
            where finished > 0
-           select new Wish("collecting films", 0, finished, () => Visit(studio, () => Make(studio))) { Worth = finished },
+           select new Wish("collecting films", 0, finished, () => TakeStep(studio)) { Worth = finished },
         .. from studio in Owned
+           where studio.GetProjectedIncome().IsZero && studio.QuickStep != null
            let film = studio.BestFilm
-           where film != null
-           select new Wish($"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime, () => Visit(studio, () => Make(studio))),
+           select new Wish($"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime, () => TakeStep(studio)),
     ];
-
-    /// <summary>Once all that is ready was collected: one more may have ended meanwhile.</summary>
-    private void Make(Cinema studio)
-    {
-        while (studio.FinishedFilms.Any()) Do("Collect");
-        while (studio.BestFilm != null) Do("Best film");
-    }
 }

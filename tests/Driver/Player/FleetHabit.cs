@@ -25,25 +25,29 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
     /// <summary>An hour, without what wears out in it.</summary>
     private static double NetOf(VehicleDto model, double boosted) => (double)model.Income * boosted - (double)model.Price * 3600 / model.Lifetime;
 
-    private static string[] TapsToChoose(Fleet fleet, VehicleDto model) => fleet.BestModel == model ? [] : [model.Name];
-
     private IEnumerable<Wish> WishesFor(Fleet fleet)
     {
-        // For a rich man a mixed fleet is nothing.
-        var missing = fleet is Boating
-            ? fleet.Models.Where((model, i) => fleet.Vehicles.Count(vehicle => vehicle.Type == model.Type) < s_mixed[i]).FirstOrDefault()
-            : null;
-        if (missing != null && missing.Price * Hardly > Player.Money) missing = null;
-        var model = missing ?? fleet.BestModel ?? fleet.Models[0];
-        var gain = NetOf(model, Player.Boosted);
+        var model = fleet.BestModel ?? fleet.Models[0];
+        var count = fleet.GetUsualCount(model);
         // An empty house earns nothing.
-        if (fleet.Vehicles.Count == 0) gain = Math.Max(gain, 10 * (double)model.Price);
-        if (missing != null) gain = Math.Max(gain, (double)model.Price);
-        var count = missing != null ? 1 : BigInteger.Clamp(Player.Money / model.Price, 1, Math.Max(1, fleet.FreePlaces));
-        if (fleet.FreePlaces > 0)
-            yield return new($"{count} {model.Name} for the {fleet.Category}", model.Price * count, gain * (double)count,
-                () => Visit(fleet, ["Buy", .. TapsToChoose(fleet, model), .. count > 1 ? ["Max"] : (string[])[], "Bar/Buy"]));
+        var gain = Math.Max(NetOf(model, Player.Boosted), fleet.Vehicles.Count == 0 ? 10 * (double)model.Price : 0);
+        if (fleet.FreePlaces > 0 && Missing(fleet) is { } missing)
+            yield return new($"1 {missing.Name} for the {fleet.Category}", missing.Price, (double)missing.Price, () => Visit(fleet, () =>
+            {
+                Do("Buy");
+                if (missing != model) Do(missing.Name);
+                DoAndConfirm("Bar/Buy");
+            }));
+        else if (fleet.FreePlaces > 0)
+            yield return new($"{count} {model.Name} for the {fleet.Category}", model.Price * count, gain * (double)count, () => TakeStep(fleet));
         else if (!fleet.IsUpgrading)
             yield return new($"place {fleet.Capacity + 1} for the {fleet.Category}", fleet.Upgrades[0].GetPrice(fleet.Capacity), gain, () => Visit(fleet, "Upgrade"));
     }
+
+    /// <summary>For a merger. To a rich man a mixed fleet is nothing.</summary>
+    private VehicleDto? Missing(Fleet fleet) => fleet is Boating
+        && fleet.Models.Where((model, i) => fleet.Vehicles.Count(vehicle => vehicle.Type == model.Type) < s_mixed[i]).FirstOrDefault() is { } missing
+        && missing.Price * Hardly <= Player.Money
+            ? missing
+            : null;
 }

@@ -24,7 +24,7 @@ public sealed class LevelledBusinessHabit : BusinessHabit<LevelledBusiness>
         .. from business in Owned
            where business is { IsTopLevel: false, IsUpgrading: false }
            select new Wish($"{business.GetData().GetCompanyType()} level {business.CurrentLevel + 2}", business.GetUpgradePrice(), GainOf(
-               business) * Player.Boosted, () => Visit(business, "Upgrade")),
+               business) * Player.Boosted, () => TakeStep(business)),
     ];
 
     public override IEnumerable<Shortcut> Shortcuts => Owned.Where(business => business.IsUpgrading).SelectMany(business => ToSkip(business, GainOf(business)));

@@ -24,7 +24,7 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
         .. from business in Owned
            where !business.IsLastStage && !business.IsUpgrading
            select new Wish($"{business.Category} stage {business.Stage + 2}", business.Current.UpgradePrice, GainOf(business) * Player.Boosted,
-               () => Visit(business, "Upgrade")),
+               () => TakeStep(business)),
     ];
 
     public override IEnumerable<Shortcut> Shortcuts =>

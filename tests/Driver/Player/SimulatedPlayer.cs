@@ -151,7 +151,7 @@ public sealed class SimulatedPlayer
         PutAwayPopups();
         foreach (var habit in m_habits) habit.Tend();
         var wishes = Wishes;
-        if (wishes.Exists(wish => wish.Price <= Money) || Array.Exists(s_offers, offer => Find(offer) != null)) m_lastChoice = Played;
+        if (wishes.Exists(wish => wish.Price <= Money) || Array.Exists(s_offers, Sees)) m_lastChoice = Played;
         LongestWithoutChoice = Math.Max(LongestWithoutChoice, Played - m_lastChoice);
         for (; BestOf(wishes) is { } wish && wish.Price <= Money; wishes = Wishes)
         {
@@ -215,7 +215,7 @@ public sealed class SimulatedPlayer
     {
         for (var i = 0; i < 20 && (Tap("Accept")
             || Tap("RaidPackView/Frame/Close")
-            || (Game.Find("QuestsView") != null && Tap("Get"))
+            || Tap(Game.Find("QuestsView")?.GetAllInChildren<Button>().FirstOrDefault(button => button.Node.Name == "Get")?.Node)
             || (s_presents.Any(popup => Game.Find(popup) != null) && Tap("Buy"))
             || (Game.Find("SkipItOfferView") != null && Tap("Close"))); i++) Wait(1);
     }
@@ -225,7 +225,7 @@ public sealed class SimulatedPlayer
     /// <summary>Pays with a ticket or a break.</summary>
     public void Take(string offer)
     {
-        ScrollTo(offer);
+        ScrollTo(() => Game.Find(offer));
         m_nextOffer = Math.Max(m_nextOffer, Played - SavedBreaks * BetweenOffers) + BetweenOffers;
         if (!Tap(offer)) return;
         // What has just come up takes no tap at first.
@@ -247,18 +247,24 @@ public sealed class SimulatedPlayer
     }
 
     /// <summary>What something else covers is not for him.</summary>
-    private Node? Find(string name) => Game.Find(name) is { } node && Game.IsReachable(node) ? node : null;
-    public bool Sees(string name) => Find(name) != null;
+    private Node? Reach(Node? node) => node != null && Game.IsReachable(node) ? node : null;
+    public bool Sees(string name) => Reach(Game.Find(name)) != null;
 
     public void Do(string name)
     {
-        if (name == m_tab) return;
+        if (name != m_tab) Do(name, () => Game.Find(name));
+        if (s_tabs.Contains(name)) m_tab = name;
+    }
+
+    /// <summary>For what has no name of its own.</summary>
+    public void Do(string name, Func<Node?> find)
+    {
         PutAwayPopups();
-        ScrollTo(name);
-        if (!Tap(name))
+        ScrollTo(find);
+        if (!Tap(find()))
         {
             // Something has just come up, such as an explanation, or a notice runs over it.
-            for (var waited = 0; waited < 8 && !Sees(name); waited++)
+            for (var waited = 0; waited < 8 && Reach(find()) == null; waited++)
             {
                 if (Game.Find("InfoScreen") != null) Tap("CloseButton");
                 Wait(1);
@@ -266,11 +272,10 @@ public sealed class SimulatedPlayer
                 // An explanation that a present had covered is there again.
                 if (Game.Find("InfoScreen") != null) Tap("CloseButton");
                 // What came up may have brought the list back to its beginning.
-                if (Game.Find(name) != null) ScrollTo(name);
+                if (find() != null) ScrollTo(find);
             }
-            if (!Tap(name)) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
+            if (!Tap(find())) throw new InvalidOperationException($"he cannot tap {name}; there is: {string.Join(" | ", Game.Texts)}");
         }
-        if (s_tabs.Contains(name)) m_tab = name;
         Wait(TimeForATap);
     }
 
@@ -282,11 +287,11 @@ public sealed class SimulatedPlayer
     }
 
     /// <summary>What a list hides he looks for. A long one has no rows where nobody looks.</summary>
-    private void ScrollTo(string name)
+    private void ScrollTo(Func<Node?> find)
     {
         for (var tries = 0; tries < 30; tries++)
         {
-            var node = Game.Find(name);
+            var node = find();
             if (node != null && Game.IsReachable(node))
             {
                 // The list has to come to rest.
@@ -304,9 +309,11 @@ public sealed class SimulatedPlayer
         }
     }
 
-    private bool Tap(string name)
+    private bool Tap(string name) => Tap(Game.Find(name));
+
+    private bool Tap(Node? target)
     {
-        if (Find(name) is not { } node) return false;
+        if (Reach(target) is not { } node) return false;
         Game.Tap(node);
         m_taps++;
         Played += 2.0 / 60;

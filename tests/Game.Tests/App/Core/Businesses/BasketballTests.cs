@@ -72,7 +72,7 @@ public class BasketballTests
         Assert.NotNull(game.Find("Sign the best"));
         game.Press(Key.Escape);
         game.Pass(1);
-        Assert.True(game.Shows("Find a sponsor"));
+        Assert.True(game.Shows("+ $ 8 400 000"));
         game.Walk(club.GetDisplayName());
         Assert.True(game.Shows("56"));
 

@@ -165,6 +165,10 @@ public class BusinessTests
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("city_bank", "Big Vault");
         game.Pass(2);
         Assert.Contains("Big Vault", Next(game));
+        // Banks that cannot grow leave the place to homes.
+        foreach (var bank in game.Businesses<Bank>()) bank.Data.Level = bank.Dto.Levels.Length;
+        game.Pass(16);
+        Assert.Contains("New York, United States", Next(game));
     }
 
     private static string[] Next(GameDriver game) =>
@@ -836,10 +840,10 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         CinemaTests.StartFilm(studio);
         game.Pass(3);
-        Assert.False(game.Shows("+  $ 13 000,00") || game.Shows("+ $ 5 000 000"));
+        Assert.False(game.Shows("+  $ 13 000,00") || game.Shows("Collect"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
         game.Pass(4);
-        Assert.True(game.Shows("+  $ 13 000,00") && game.Shows("+ $ 5 000 000"));
+        Assert.True(game.Shows("+  $ 13 000,00") && game.Shows("Collect"));
     }
 
     /// <summary>As if a later game had saved them. They count again as soon as the game knows them.</summary>

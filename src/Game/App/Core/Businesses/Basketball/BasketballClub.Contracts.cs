@@ -36,6 +36,7 @@ public sealed partial class BasketballClub
         // The next one is chosen right away.
         if (!CanSignMore) Container.WindowsManager.Close("BasketballContractsView");
         OnIncomeChanged();
+        UpdateAlert();
     }
 
     private void SignBest()
@@ -49,6 +50,8 @@ public sealed partial class BasketballClub
         foreach (var contract in Data.Contracts)
             if (Raid != null) contract.Freeze(Raid.IncomeLockDate);
             else contract.Thaw(now);
-        if (Data.Contracts.RemoveAll(contract => !contract.IsFrozen && contract.EndDate < now) > 0) OnIncomeChanged();
+        if (Data.Contracts.RemoveAll(contract => !contract.IsFrozen && contract.EndDate < now) == 0) return;
+        OnIncomeChanged();
+        UpdateAlert();
     }
 }

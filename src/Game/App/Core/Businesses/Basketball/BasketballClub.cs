@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.UI.Utility;
+using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -133,6 +134,9 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         window.Open(window.Show);
     }
 
+    public override QuickStep? QuickStep => GainOfBestOffers is var gain && gain > 0
+        ? new(MaterialIconKind.Draw, 0, GainText.Of(gain), SignBest)
+        : null;
     public override string? Needs => Data.Contracts.Count == 0 ? TranslationManager.TranslateRaw("basketball/find_sponsor", Texts) : null;
 
     protected override void Show(BasketballMainView window) => window.Show(this);

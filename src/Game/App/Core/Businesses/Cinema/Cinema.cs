@@ -41,6 +41,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     protected override BigInteger BaseIncome => -Staff.Aggregate(BigInteger.Zero, (sum, employee) => sum + new BigInteger(employee.Salary) * 100);
     protected override long UpgradeSeconds => IsUpgrading ? Data.UpgradeEndDate - Data.StartUpgradeDate : m_UpgradeTime;
     protected override int AvailableCount => FinishedFilms.Count();
+    /// <summary>With the first free people.</summary>
+    public long TimeOf(CinemaProjectDto film) => film.CalculateProjectTime(film.ChooseCrew(Data.Employees));
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("movie/new", Texts) : null;
 
     /// <summary>Collects what is finished, or lets free people begin the best film.</summary>
@@ -185,6 +187,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Container.WindowsManager.Close("CinemaNewProjectWindow");
         Container.WindowsManager.Close("CinemaNewProjectsWindow");
         Container.WindowsManager.Close("CinemaProjectsCompleteWindow");
+        UpdateAlert();
     }
 
     /// <summary>A ticket or a break makes the next film shorter.</summary>

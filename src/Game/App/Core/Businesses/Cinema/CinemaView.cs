@@ -129,8 +129,7 @@ public sealed class CinemaView : BusinessWindow
         if (best == null) return;
         m_Poster.Sprite = CinemaLook.Poster(best.Icon);
         m_FilmName.Content = LocalizeStub.Localize(best.Name);
-        var time = best.CalculateProjectTime(best.ChooseCrew(studio.Data.Employees));
-        m_FilmGain.Content = $"+ {Money.FormatWithStrip(best.Price)} · {TimeText.Brief(time)}";
+        m_FilmGain.Content = $"+ {Money.FormatWithStrip(best.Price)} · {TimeText.Brief(studio.TimeOf(best))}";
     }
 
     private void SetProjects(CinemaProject[] finished, CinemaProject[] running)

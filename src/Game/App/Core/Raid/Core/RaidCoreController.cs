@@ -3,6 +3,7 @@ using System.Numerics;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.SkipIt;
+using App.Core.UI;
 using Common.Analytics;
 
 namespace App.Core.Raid;
@@ -14,7 +15,7 @@ public enum RaidContinueStatus { None, X2, LastChance }
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000)]
 public sealed class RaidCoreController : Component, IControlEntity
 {
-    private const double SecondsToTheResult = 1;
+    private const double SecondsToTheResult = 1, SecondsOfSuspense = 4;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
@@ -62,6 +63,8 @@ public sealed class RaidCoreController : Component, IControlEntity
 
     private void OnGameCompleted(RaidGameCompletedData completed)
     {
+        // Nothing comes up between the last safe and the loot.
+        Attention.Take(SecondsOfSuspense);
         m_Reward += CalculateReward(completed.CompletedReward);
         m_ContinueStatus = GameField! switch
         {
