@@ -43,11 +43,11 @@ public class InvestmentsTests
         game.Pass(2);
         Assert.Equal("Investments", Marked());
         game.Tap("InvestmentsToggle");
-        Assert.Equal("Investments Crypto Stocks", Marked());
+        Assert.Equal("Crypto Stocks", Marked());
         game.Tap("ClickerToggle");
         Assert.Equal("Investments", Marked());
         game.Tap("InvestmentsToggle");
-        Assert.Equal("Investments Crypto", Marked());
+        Assert.Equal("Crypto", Marked());
         game.Tap("CryptoToggle");
         Assert.Equal("", Marked());
         game.Get<SoftCurrencyController>().Add(10_000);

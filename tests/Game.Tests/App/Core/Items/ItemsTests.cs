@@ -200,10 +200,12 @@ public class ItemsTests : IDisposable
         m_game.Pass(2);
         m_game.Walk("ItemsToggle", "CollectionsToggle");
         Assert.DoesNotContain("Nft", Marked());
+        m_game.Walk("ClickerToggle");
         Money.Add(8_000_00);
         m_game.Pass(2);
+        Assert.Equal(["ItemsToggle"], Marked());
         m_game.Walk("ItemsToggle", "CollectionsToggle");
-        Assert.Equal(["ItemsToggle", "CollectionsToggle", "Nft"], Marked());
+        Assert.Equal(["CollectionsToggle", "Nft"], Marked());
         m_game.Walk("Nft");
         Assert.Contains("raccoon", Marked());
         Assert.DoesNotContain("robot", Marked());
