@@ -6,16 +6,16 @@ namespace App.Core.Businesses;
 /// <summary>What the card on the income screen leads to: what waits for the player, else what to save for.</summary>
 public sealed partial class BusinessesController
 {
-    /// <summary>An hour of play pays for so many trifles.</summary>
-    private const int Trifles = 360;
+    /// <summary>An hour of play pays for so many wishes at least, and for so many trifles.</summary>
+    private const int WishesInAnHour = 5, Trifles = 360;
     /// <summary>A new business counts as if it earned so many times as much.</summary>
     private const double Novelty = 2.5;
-    /// <summary>Nobody is sent to save longer for a business, for a wish, for what all led to.</summary>
-    private const double HoursOfSaving = 0.5, HoursForWish = 1.0 / 6, HoursForDream = 4;
+    /// <summary>Nobody is sent to save longer while there is something nearer; for what all led to they are.</summary>
+    private const double HoursOfSaving = 0.5, HoursForDream = 4;
     /// <summary>In which a business earns its price back, where that is not known.</summary>
     private const int UsualHours = 48;
     /// <summary>In seconds.</summary>
-    private const int ShortWork = 120, Moment = 6;
+    private const int Moment = 6;
 
     private readonly GoalChoice m_GoalChoice = new();
 
@@ -46,8 +46,6 @@ public sealed partial class BusinessesController
             && (business.NeedsPrice.IsZero || business.GetTotalIncome() > (goal?.Price ?? 0)));
         if (still != null) panel.Show(still);
         else if (goal != null) panel.Show(goal);
-        else if (SoonBetter is { } soon) panel.ShowWork(soon);
-        else if (Dream is { } dream) panel.Show(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>));
         else if (Resting.FirstOrDefault() is { } resting) panel.Show(resting);
         else panel.ShowNothing();
     }
@@ -73,10 +71,6 @@ public sealed partial class BusinessesController
         && 10 * business.NeedsPrice <= m_SoftCurrencyController.Value
         && 10 * (business.NextUpgrade?.Income ?? business.GetCapitalization() / UsualHours) >= GetIncomePerHour());
 
-    private IShownBusiness? SoonBetter => Shown
-        .Where(business => business.UpgradeSecondsLeft <= ShortWork && m_IncomeController.IsFelt(business.GetIncome()))
-        .MinBy(business => business.UpgradeSecondsLeft);
-
     // ---- what to save for
 
     /// <summary>What the player earns in an hour of play.</summary>
@@ -87,21 +81,32 @@ public sealed partial class BusinessesController
     {
         get
         {
+            var near = NearGoals.ToArray();
+            // Nobody has only wishes, or what hardly pays.
+            return Array.Exists(near, goal => !goal.Goal.IsWish && goal.Hours < UsualHours) || Dream is not { } dream
+                ? near
+                : [.. near, Weigh(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>))];
+        }
+    }
+
+    private IEnumerable<(Goal Goal, double Hours)> NearGoals
+    {
+        get
+        {
             foreach (var goal in m_GoalSources.SelectMany(source => source.Goals))
                 if (goal.IsDream ? HoursToSave(goal.Price) <= HoursForDream : !goal.IsWish || IsNear(goal)) yield return Weigh(goal);
             foreach (var (business, upgrade) in Upgrades)
                 if (m_IncomeController.IsFelt(upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));
             foreach (var type in NextTypes)
                 if (HoursToSave(type.Price) <= HoursOfSaving)
-                    yield return Weigh(GoalOf(type, () => OpenCreateWindow(type)) with
-                    {
-                        HoursToEarnBack = HoursToEarnBackOf(type) / (IsMissing(type) ? Novelty : 1),
-                    });
+                    yield return Weigh(GoalOf(type, () => OpenCreateWindow(type)));
         }
     }
 
     private (Goal Goal, double Hours) Weigh(Goal goal) => (goal, goal.IsDream ? 0 : HoursToSave(goal.Price) + (goal.HoursToEarnBack ?? 0));
-    private bool IsNear(Goal wish) => HoursToSave(wish.Price) <= HoursForWish && wish.Price * Trifles >= Pace;
+    private bool IsNear(Goal wish) => wish.IsFree
+        ? HoursToSave(wish.Price) <= HoursOfSaving
+        : wish.Price * WishesInAnHour <= Pace && wish.Price * Trifles >= Pace;
 
     /// <summary>The next kind; for who has all of them, the greatest that a day pays for.</summary>
     private BusinessDto? Dream
@@ -116,7 +121,10 @@ public sealed partial class BusinessesController
     private double HoursToSave(BigInteger price) => (double)BigInteger.Max(0, price - m_SoftCurrencyController.Value) / (double)Pace;
 
     private Goal GoalOf(BusinessDto type, Action open) =>
-        new(Houses.Of(type.Sprite, 0), NameOfNext(type), GainOf(type) ?? "", type.Price, open);
+        new(Houses.Of(type.Sprite, 0), NameOfNext(type), GainOf(type) ?? "", type.Price, open)
+        {
+            HoursToEarnBack = HoursToEarnBackOf(type) / (IsMissing(type) ? Novelty : 1),
+        };
     /// <summary>"Coffee bar", then "Coffee bar × 2".</summary>
     private static string NameOfNext(BusinessDto type) =>
         LocalizeStub.Localize(type.DisplayName) + (type.CountOwned() is > 0 and var owned ? $" × {owned + 1}" : "");

@@ -33,22 +33,24 @@ public sealed class GoalChoice
         Watch(now, balance, isSeen);
         var all = goals.ToArray();
         var wanted = all.Where(IsWanted).ToArray();
-        var (kept, deal, wish) = (Array.Find(wanted, goal => IdOf(goal.Goal) == IdOf(m_Chosen)), Best(isWish: false), Best(isWish: true));
+        var (kept, deal, wish) = (Array.Find(wanted, goal => IdOf(goal.Goal) == IdOf(m_Chosen)), Best(wanted, isWish: false), Best(wanted, isWish: true));
         // No small thing comes between the player and what is nearly saved for.
         if (kept.Goal != null
             && (kept.Goal.IsWish || kept.Hours <= MuchLater * deal.Hours || IsHalfSaved(kept.Goal, balance) && deal.Goal.Price < kept.Goal.Price))
             return m_Chosen = kept.Goal;
 
-        var isTurnOfWish = deal.Goal == null || now > m_LastWish + BetweenWishes && deal.Hours > GreatDeal;
-        var best = (isTurnOfWish ? wish.Goal : null) ?? deal.Goal ?? all.DefaultIfEmpty().MinBy(goal => goal.Hours).Goal;
+        var isTurnOfWish = now > m_LastWish + BetweenWishes && (deal.Goal == null || deal.Hours > GreatDeal);
+        var best = (isTurnOfWish ? wish.Goal : null) ?? deal.Goal ?? Best(all, isWish: false).Goal ?? wish.Goal;
         if (IdOf(best) != IdOf(m_Chosen)) (m_SecondsPayable, m_SecondsSaving) = (0, 0);
         return m_Chosen = best;
 
         // Who does not get that far is not sent farther.
         bool IsWanted((Goal Goal, double) goal) => m_Unwanted.GetValueOrDefault(IdOf(goal.Goal)) <= now
             && (balance >= goal.Goal.Price || goal.Goal.Price < m_TooDear.Price || m_TooDear.Until <= now);
-        (Goal Goal, double Hours) Best(bool isWish) => wanted.Where(goal => goal.Goal.IsWish == isWish).DefaultIfEmpty().MinBy(goal => goal.Hours);
     }
+
+    private static (Goal Goal, double Hours) Best(IEnumerable<(Goal Goal, double Hours)> goals, bool isWish) =>
+        goals.Where(goal => goal.Goal.IsWish == isWish).DefaultIfEmpty().MinBy(goal => goal.Hours);
 
     /// <summary>How long the player has let it stand there.</summary>
     private void Watch(double now, BigInteger balance, bool isSeen)

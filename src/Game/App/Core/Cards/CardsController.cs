@@ -48,7 +48,10 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
             card.GetCardType(),
             TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey),
             card.GetTargetBalance(),
-            OpenCardsList),
+            OpenCardsList)
+        {
+            IsFree = true,
+        },
     ];
 
     private ProgressCardDecorator? NextCard =>

@@ -11,6 +11,8 @@ public sealed record Goal(Sprite? Picture, string Name, string Brings, BigIntege
     public double? HoursToEarnBack { get; init; }
     /// <summary>The first of its kind, that everything led to: worth hours of saving.</summary>
     public bool IsDream { get; init; }
+    /// <summary>To have so much is enough: nothing is spent.</summary>
+    public bool IsFree { get; init; }
     /// <summary>For the heart.</summary>
     public bool IsWish => HoursToEarnBack == null && !IsDream;
 }
