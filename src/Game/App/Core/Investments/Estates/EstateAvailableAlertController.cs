@@ -11,9 +11,9 @@ public sealed class EstateAvailableAlertController(
 {
     private List<EstateAvailableAlertConfig> m_EstateAvailableAlertConfigs = [];
 
-    /// <summary>All earn their price back in the same time: the dearest that can be paid.</summary>
+    /// <summary>The one that brings most of those that can be paid.</summary>
     public EstateInfo? BestPurchase =>
-        estates.Where(estate => !estate.IsOwned && money.IsEnough(estate.Price) && income.IsFelt(estate.IncomePerHour)).MaxBy(estate => estate.Price);
+        estates.Where(estate => !estate.IsOwned && money.IsEnough(estate.Price) && income.IsFelt(estate.IncomePerHour)).MaxBy(estate => estate.IncomePerHour);
 
     public int GetAvailableAlertCount()
     {

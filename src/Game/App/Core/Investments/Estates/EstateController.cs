@@ -47,11 +47,9 @@ public sealed partial class EstateController
 
     public int Id => 1;
     public IReadOnlyCollection<EstateInfo> Estates => m_Estates.Values;
-    /// <summary>The same for all of them.</summary>
-    public double HoursToEarnBack => Estates.FirstOrDefault(estate => !estate.IsOwned) is { } estate
-        ? (double)estate.Price / (double)estate.IncomePerHour
-        : double.PositiveInfinity;
-    /// <summary>The dearest that can be paid.</summary>
+    /// <summary>Of the dearest: into that goes any money.</summary>
+    public double HoursToEarnBack => Estates.Where(estate => !estate.IsOwned).MaxBy(estate => estate.Price)?.HoursToEarnBack ?? double.PositiveInfinity;
+    /// <summary>The one that brings most of those that can be paid.</summary>
     public IEnumerable<Goal> Goals
     {
         get
@@ -59,7 +57,7 @@ public sealed partial class EstateController
             if (m_AvailableAlertController.BestPurchase is { } best)
                 yield return new(best.Picture, best.Location, GainText.Of(best.IncomePerHour / 100 * 100), best.Price, () => Visit(best))
                 {
-                    HoursToEarnBack = HoursToEarnBack,
+                    HoursToEarnBack = best.HoursToEarnBack,
                 };
         }
     }
@@ -129,7 +127,7 @@ public sealed partial class EstateController
             estate.IconSprite = LoadAtlas(estate.Country)?.GetSprite(estate.Icon);
             country.Estates.Add(m_Estates[estate.Id] = new EstateInfo(estate, country.Country,
                 [.. from id in estate.Upgrades where upgrades.ContainsKey(id)
-                    select new EstateUpgradeInfo(upgrades[id], estate.Price) { IsPurchased = saved?.Upgrades.Contains(id) == true }])
+                    select new EstateUpgradeInfo(upgrades[id], estate) { IsPurchased = saved?.Upgrades.Contains(id) == true }])
             {
                 IsOwned = saved?.IsPurchased == true,
             });

@@ -17,7 +17,9 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     public BigInteger Price =>
         Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(Estate.Price, (sum, upgrade) => sum + upgrade.Price);
     public BigInteger SellPrice => Price * SellPercent / 100;
-    public BigInteger IncomePerHour => RentOf(Price);
+    public BigInteger IncomePerHour => Estate.RentOf(Price);
+
+    public double HoursToEarnBack => (double)Price / (double)IncomePerHour;
 
     /// <summary>With all that was built.</summary>
     public Sprite? Picture => Estate.IconSprite is DrawingSprite house
@@ -27,19 +29,16 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     public int CountPurchasedUpgrades => Upgrades.Count(upgrade => upgrade.IsPurchased);
     public bool IsFullUpgrade => CountPurchasedUpgrades == Upgrades.Count;
 
-    /// <summary>An hour's rent: it pays for any estate, and for all that is built on it, in 63 hours.</summary>
-    internal static BigInteger RentOf(BigInteger price) => price * 100 / 6329;
-
     public string Location => $"{Estate.City}, {Country.DisplayName}";
 }
 
 /// <summary>One thing that can be built on one estate.</summary>
-public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, BigInteger estatePrice)
+public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, EstateDto estate)
 {
     public EstateUpgradeDto Upgrade { get; } = upgrade;
-    public BigInteger Price { get; } = new((decimal)estatePrice / (decimal)upgrade.Coefficient);
+    public BigInteger Price { get; } = new((decimal)estate.Price / (decimal)upgrade.Coefficient);
     /// <summary>What it adds to the rent.</summary>
-    public BigInteger IncomePerHour => EstateInfo.RentOf(Price);
+    public BigInteger IncomePerHour => estate.RentOf(Price);
     public bool IsPurchased { get; set; }
 }
 

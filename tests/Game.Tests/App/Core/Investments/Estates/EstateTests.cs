@@ -34,10 +34,9 @@ public class EstateTests
     {
         var upgrades =
             coefficients.Select((coefficient, i) => JsonConvert.DeserializeObject<EstateUpgradeDto>($$"""{"id": "{{i}}", "coefficient": {{coefficient}}}""")!);
-        return new EstateInfo(
-            JsonConvert.DeserializeObject<EstateDto>($$"""{"price": {{price}}}""")!,
-            new EstateCountryDto(),
-            [.. upgrades.Select(upgrade => new EstateUpgradeInfo(upgrade, 100 * price))]);
+        var estate = JsonConvert.DeserializeObject<EstateDto>($$"""{"price": {{price}}}""")!;
+        return new EstateInfo(estate, new EstateCountryDto(),
+            [.. upgrades.Select(upgrade => new EstateUpgradeInfo(upgrade, estate))]);
     }
 
     [Theory]
