@@ -22,12 +22,37 @@ public static class ItemShots
         Shot.Played("buy-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
         Shot.Played("buy-item-too-dear", game => { game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
         Shot.Played("buy-site", game => { Rich(game); OpenSites(game); Enter(game, "opera_house"); }),
+        Shot.Played("animal", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("animals"); Enter(game, "parrot"); }),
         Shot.Played("buy-first", game => { Purse.Hold(game, 12_400_00); game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "sprout"); }),
         Shot.Played("bought-first", game =>
         {
             Purse.Hold(game, 12_400_00);
             game.Get<TransportController>().OpenItemsWindow("cars");
             Enter(game, "sprout");
+            game.Tap("Buy");
+            game.Pass(0.4);
+        }),
+        Shot.Played("vehicles-complete", game =>
+        {
+            Purse.Hold(game, 9_000_000_00);
+            Collect(game.Get<TransportController>(), "ships", "harbour_cat");
+            Collect(game.Get<TransportController>(), "planes", "dragonfly");
+            Collect(game.Get<TransportController>(), "cars", "comet_six");
+            Open(game);
+            Enter(game, "bikes");
+            Enter(game, "ember");
+            game.Tap("Buy");
+            game.Pass(3);
+            game.Press(Engine.Key.Escape);
+            game.Pass(1.3);
+        }) with { Languages = ["en"] },
+        Shot.Played("collection-complete", game =>
+        {
+            Purse.Hold(game, 900_000_000_000_00);
+            var animals = game.Get<CollectionsData>().ItemGroups["animals"].Items.Skip(1).Where(animal => !animal.IsHidden);
+            Collect(game.Get<CollectionsController>(), "animals", [.. animals.Select(animal => animal.ItemName)]);
+            game.Get<CollectionsController>().OpenItemsWindow("animals");
+            Enter(game, "goldfish");
             game.Tap("Buy");
             game.Pass(0.4);
         }),

@@ -19,6 +19,11 @@ public static class ItemsConstants
     public static string LocalizeItemText(string type, string group, string text) =>
         TranslationManager.TranslateRaw(text, $"items_{type}_{group}_localization");
 
+    /// <summary>What a group says of its things; raccoons and robots say the same.</summary>
+    public static string LocalizeGroupText(string type, string group, string key) => type == NftName
+        ? TranslationManager.TranslateRaw($"nft/{key}", "items_nft_localization")
+        : LocalizeItemText(type, group, $"{group}/{key}");
+
     public static string GetAssetBundleName(string type, string group) => $"items_{type}_{group}";
     /// <summary>Of the atlas in that bundle.</summary>
     public static string GetItemsAtlasName(string type, string group) => $"atlas_items_{type}_{group}";

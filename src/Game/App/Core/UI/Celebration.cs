@@ -85,6 +85,16 @@ public static class Celebration
         glow.CallLater(layer.Destroy, 1.6 + Coins * BetweenCoins);
     }
 
+    /// <summary>For what was long wished for: paper in all colours.</summary>
+    public static Particles Confetti(double seconds) => new()
+    {
+        Kinds = [(null, Look.Gold), (null, Look.Pink), (null, Look.Teal), (null, Look.Sky)],
+        Count = 60,
+        Size = new(44),
+        Seconds = seconds,
+        Speed = 3200,
+    };
+
     /// <summary>For money that is celebrated a little after it was paid.</summary>
     public static void HoldBack(BigInteger sum)
     {

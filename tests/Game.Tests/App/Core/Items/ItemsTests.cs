@@ -256,6 +256,23 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void The_picture_of_the_vehicles_is_celebrated_when_it_is_complete()
+    {
+        bool IsCelebrated() => m_game.Find("Transport")?.GetInChildren<Engine.Particles>()!.IsPlaying == true;
+        Money.Add(1_000_000_00);
+        Vehicles.CollectItem("planes", "dragonfly");
+        Vehicles.CollectItem("ships", "dinghy_dot");
+        foreach (var (group, vehicle) in new[] { ("cars", "sprout"), ("bikes", "courier") })
+        {
+            m_game.Walk("ItemsToggle", group, vehicle, "Buy");
+            m_game.Pass(3);
+            m_game.Press(Engine.Key.Escape);
+            m_game.Pass(1.5);
+            Assert.Equal(group == "bikes", IsCelebrated());
+        }
+    }
+
+    [Fact]
     public void Each_thing_has_a_line_of_its_own_and_only_the_first_one_is_explained()
     {
         Money.Add(1_000_000_00);

@@ -15,7 +15,7 @@ namespace App.Core.Items;
 public abstract class ItemTypeController : Component, IControlEntity, IItemManager, IItemsLoadStatus, IItemsNewAlertContainer, IGoalSource
 {
     private const string Present = "present";
-    private const double SecondsToSee = 1;
+    private const double SecondsToSeeAll = 1;
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IncomeController m_IncomeController = null!;
@@ -226,7 +226,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         }
         ItemsWindow.Reset();
         ItemsWindow.Open(() => ItemsWindow.ConfigureWindow(group, items, GetShown(group), GetFirst(group), isBack: true));
-        this.CallLater(() => See(group), SecondsToSee);
+        this.CallLater(() => See(group), SecondsToSeeAll);
     }
 
     /// <summary>The marks of its things stay for this visit; what led to them is done.</summary>
@@ -268,7 +268,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     {
         if (item.Data.IsPurchased || !item.Currency.Spend(item.Data.Price)) return;
         item.Data.IsPurchased = true;
-        BuyWindow.Celebrate();
+        BuyWindow.Celebrate(isGroupComplete: GetOwnedCategoryCount(item.GroupName) == GetTotalCategoryCount(item.GroupName));
         Refresh(item.GroupName);
         ShowInterstitial(AnalyticsInfo.BuyItem);
         OnBought(item);

@@ -1,3 +1,4 @@
+using System.Collections;
 using SkiaSharp;
 
 namespace App.Core.Items;
@@ -16,6 +17,9 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
         [ItemsConstants.CarsName] = Look.Violet,
         [ItemsConstants.BikesName] = new(0xE0, 0x74, 0x4A),
     };
+
+    /// <summary>Until the picture stands there again.</summary>
+    private const double SecondsToSee = 0.4;
 
     [FastWindow("TransportItemsWindow")] private ItemsWindowView m_ItemsWindow = null!;
     [FastWindow("TransportBuyItemWindow")] private BuyItemWindowView m_BuyItemWindow = null!;
@@ -59,5 +63,16 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
         ItemsController.TransportScreenView.UpdateCurrentTransport(group, (shown ?? GetFirst(group))?.Data.ItemSprite.InScene(group), isDream: shown == null);
     }
 
-    protected override void OnBought(ItemConfig item) => EventManager.TriggerEvent<CompleteBuyTransportItemSignal, ItemConfig>(item);
+    protected override void OnBought(ItemConfig item)
+    {
+        EventManager.TriggerEvent<CompleteBuyTransportItemSignal, ItemConfig>(item);
+        if (GetOwnedCategoryCount(item.GroupName) == 1 && Items.Keys.All(group => GetOwnedCategoryCount(group) > 0)) StartTask(CelebrateScene());
+
+        IEnumerator CelebrateScene()
+        {
+            yield return Wait.Until(() => !ItemsWindow.IsActive && !BuyWindow.IsActive && ItemsController.TransportScreenView.Node.ActiveInHierarchy);
+            yield return Wait.Seconds(SecondsToSee);
+            ItemsController.TransportScreenView.Celebrate();
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.UI;
 
 namespace App.Core.Items;
 
@@ -9,6 +10,7 @@ public sealed class TransportScreenView : Component
 
     private readonly ScrollView m_List;
     private readonly Node m_Scene, m_Panels;
+    private readonly Particles m_Confetti;
     private readonly Dictionary<string, (Button Button, Image Picture, Node Plus)> m_Current = [];
 
     public TransportScreenView()
@@ -23,12 +25,22 @@ public sealed class TransportScreenView : Component
         Place(ItemsConstants.ShipsName, new(960, 560), 660);
         Place(ItemsConstants.BikesName, new(1050, 970), 500);
         Place(ItemsConstants.CarsName, new(395, 970), 740);
+        m_Confetti = m_Scene.Add(new Node("Confetti").At(0.5f, 0.5f)).Attach(Celebration.Confetti(2));
     }
 
     public void SetActive(bool isActive)
     {
         Node.SetActive(isActive);
         if (isActive) m_List.VerticalPosition = 1;
+    }
+
+    /// <summary>There is one of each kind in the picture.</summary>
+    public void Celebrate()
+    {
+        m_List.VerticalPosition = 1;
+        Celebration.Large(m_Scene);
+        m_Confetti.Play();
+        foreach (var (_, picture, _) in m_Current.Values) Celebration.Small(picture.Node);
     }
 
     public void AddPanel(ItemGroupPanelView panel) => m_Panels.Add(panel);

@@ -42,6 +42,6 @@ public sealed class ItemGroupPanelView : Component
     {
         m_LoadingNode.SetActive(false);
         m_Panel.Picture = face?.InDoor(m_Light, Node.Width, Node.Height);
-        m_Count.Content = $"{owned}/{total}";
+        (m_Count.Content, m_Count.Color) = ($"{owned}/{total}", owned == total ? Look.Gold : Look.Text.WithAlpha(200));
     }
 }

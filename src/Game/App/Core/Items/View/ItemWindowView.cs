@@ -93,7 +93,7 @@ public abstract class ItemWindowView : WindowView
 
 public sealed class BuyItemWindowView : ItemWindowView
 {
-    private const double SecondsOfJoy = 1.6;
+    private const double SecondsOfJoy = 1.6, SecondsOfPride = 3;
 
     private readonly PriceButton m_Buy;
     private readonly Button m_GetMore;
@@ -105,14 +105,7 @@ public sealed class BuyItemWindowView : ItemWindowView
         Actions.Holding(
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy", price: ItemPrice)).Node.Named("Buy"),
             Kit.Button(out m_GetMore, ButtonStyle.Brand).Named("Get coins").Says(ItemsConstants.LocalizationKey, "items/get_coins"));
-        m_Confetti = Node.Add(new Node("Confetti").At(0.5f, 0.6f)).Attach(new Particles
-        {
-            Kinds = [(null, Look.Gold), (null, Look.Pink), (null, Look.Teal), (null, Look.Sky)],
-            Count = 60,
-            Size = new(44),
-            Seconds = SecondsOfJoy,
-            Speed = 3200,
-        });
+        m_Confetti = Node.Add(new Node("Confetti").At(0.5f, 0.6f)).Attach(Celebration.Confetti(SecondsOfJoy));
     }
 
     protected override BigInteger GetPrice(ItemConfig item) => item.Data.Price;
@@ -132,11 +125,13 @@ public sealed class BuyItemWindowView : ItemWindowView
         UpdateCurrencyValue();
     }
 
-    /// <summary>The new thing has a moment to itself, then the window closes.</summary>
-    public void Celebrate()
+    /// <summary>The new thing has a moment to itself, and the last one of its group a longer one; then the window closes.</summary>
+    public void Celebrate(bool isGroupComplete)
     {
         ShowDeal(false);
-        ConfigureDescription(TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey));
+        ConfigureDescription(isGroupComplete
+            ? ItemsConstants.LocalizeGroupText(Config!.TypeName, Config.GroupName, "bought_everything")
+            : TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey));
         Celebration.Large(m_Confetti.Node);
         m_Confetti.Play();
         m_Joy = this.CallLater(() =>
@@ -144,7 +139,7 @@ public sealed class BuyItemWindowView : ItemWindowView
             if (!IsActive) return;
             Runtime.Pointer.StayForNow();
             Close();
-        }, SecondsOfJoy);
+        }, isGroupComplete ? SecondsOfPride : SecondsOfJoy);
     }
 
     private void ShowDeal(bool isOpen)

@@ -114,9 +114,7 @@ public sealed class ItemsWindowView : WindowView
     {
         Group = group;
         var type = items[0].TypeName;
-        string Text(string key) => type == ItemsConstants.NftName
-            ? TranslationManager.TranslateRaw($"nft/{key}", "items_nft_localization")
-            : ItemsConstants.LocalizeItemText(type, group, $"{group}/{key}");
+        string Text(string key) => ItemsConstants.LocalizeGroupText(type, group, key);
         m_Title.Content = ItemsConstants.LocalizeItemText(type, group, group);
         m_CurrentName.Content = shown?.LocalizedItemName ?? "";
         m_First = shown == null ? first : null;
