@@ -64,6 +64,20 @@ public static class EstateShots
             game.Tap("Buy");
             game.Pass(0.25);
         }),
+        Shot.Played("estate-for-joy", game =>
+        {
+            OpenTab(game, 60_000_000);
+            Furnish(game);
+            game.Walk("portugal", "nazare");
+        }),
+        Shot.Played("estate-home-for-joy", game =>
+        {
+            OpenTab(game, 60_000_000);
+            Furnish(game);
+            EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("nazare");
+            EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new("nazare", "roof_terrace", 0));
+            game.Walk("portugal", "nazare", "Inspect");
+        }),
         Shot.Played("estate-additions", game =>
         {
             var column = new Node("Additions").Fills().Holding(Kit.Frame(Look.Night, 0).Fills());

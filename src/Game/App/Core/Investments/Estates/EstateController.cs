@@ -130,6 +130,7 @@ public sealed partial class EstateController
                     select new EstateUpgradeInfo(upgrades[id], estate) { IsPurchased = saved?.Upgrades.Contains(id) == true }])
             {
                 IsOwned = saved?.IsPurchased == true,
+                IsFelt = m_IncomeController.IsFelt,
             });
         }
     }

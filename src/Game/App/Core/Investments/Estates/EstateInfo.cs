@@ -12,6 +12,8 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     /// <summary>Those that can be built here, in the order of the configuration.</summary>
     public IReadOnlyList<EstateUpgradeInfo> Upgrades { get; } = upgrades;
     public bool IsOwned { get; set; }
+    /// <summary>Whether the player would feel so much an hour. What is less is bought for the joy of it.</summary>
+    public Func<BigInteger, bool> IsFelt { get; init; } = _ => true;
 
     /// <summary>In cents. What was built stays with the estate, whoever owns it.</summary>
     public BigInteger Price =>

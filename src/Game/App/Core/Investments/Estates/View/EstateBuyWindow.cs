@@ -11,12 +11,14 @@ public sealed class EstateBuyWindow : WindowView
     private readonly EstateUpgradesRow m_Upgrades = new(150);
     private readonly PriceButton m_Buy;
     private readonly Button m_Close;
+    private readonly Node m_ForJoy;
     private string m_Id = "";
 
     public EstateBuyWindow() =>
         Kit.Window(Node.Named("EstateBuyWindow"), out m_Head, 1010, out m_Close,
             Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow()),
             Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
+            EstateGain.ForJoy().As(out m_ForJoy),
             Kit.Text(Look.Label).Says("estates", "estate/can_be_built"),
             m_Upgrades.Node,
             Kit.Space(10),
@@ -34,7 +36,8 @@ public sealed class EstateBuyWindow : WindowView
         m_Id = estate.Estate.Id;
         m_Head.Picture = new EstatePortrait(estate.Picture);
         m_Location.Content = estate.Location;
-        m_Income.Content = GainText.Of(estate.IncomePerHour);
+        m_Income.ShowGain(estate, estate.IncomePerHour);
+        m_ForJoy.SetActive(!estate.IsFelt(estate.IncomePerHour));
         m_Upgrades.Show(estate.Upgrades);
         m_Buy.Price = estate.Price;
     }

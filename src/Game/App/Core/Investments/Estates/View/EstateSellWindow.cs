@@ -15,7 +15,7 @@ public sealed class EstateSellWindow : WindowView
     private readonly Text m_Location, m_Income, m_Price, m_YouGet;
     private readonly EstateUpgradesRow m_Built = new(140);
     private readonly List<EstateBigUpgradeView> m_Views = [];
-    private readonly Node m_ViewsParent;
+    private readonly Node m_ForJoy, m_ViewsParent;
     private readonly Button m_Close, m_Sell;
     private IEventManager m_EventManager = null!;
     private RunningFigure? m_RunningIncome, m_RunningPrice;
@@ -26,6 +26,7 @@ public sealed class EstateSellWindow : WindowView
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
                 Kit.Told(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price)),
+            EstateGain.ForJoy().As(out m_ForJoy),
             Kit.Column(24).Named("Upgrades").As(out m_ViewsParent),
             Kit.Column(16, new Edges(0, 16, 0, 0),
                 Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell"),
@@ -63,7 +64,7 @@ public sealed class EstateSellWindow : WindowView
         for (var i = 0; i < estate.Upgrades.Count; i++)
         {
             var upgrade = estate.Upgrades[i];
-            m_Views[i].UpdateInterface(upgrade, () => m_EventManager.TriggerEvent<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(
+            m_Views[i].UpdateInterface(estate, upgrade, () => m_EventManager.TriggerEvent<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(
                 new EstateBuyUpgradeInfo(estate.Estate.Id, upgrade.Upgrade.Id, upgrade.Price)));
         }
         // What is built while the player looks on keeps its place, so that nothing moves under a second click.
@@ -74,6 +75,7 @@ public sealed class EstateSellWindow : WindowView
     {
         for (var i = 0; i < m_Views.Count; i++) m_Views[i].Node.SetActive(i < estate.Upgrades.Count && !estate.Upgrades[i].IsPurchased);
         m_ViewsParent.SetActive(!estate.IsFullUpgrade);
+        m_ForJoy.SetActive(!estate.IsFullUpgrade && estate.Upgrades.All(upgrade => upgrade.IsPurchased || !estate.IsFelt(upgrade.IncomePerHour)));
         m_Head.Node.High(estate.Upgrades.Count - estate.CountPurchasedUpgrades < LongList ? HeadHeight : LowHeadHeight);
     }
 
@@ -114,12 +116,12 @@ public sealed class EstateBigUpgradeView : Component
                     Kit.Text(Look.Label.In(Look.Green)).Says("estates", "estate/built")).High(Look.SmallestTap).As(out m_Done)).Wide(0).Grow());
     }
 
-    public void UpdateInterface(EstateUpgradeInfo upgrade, Action buy)
+    public void UpdateInterface(EstateInfo estate, EstateUpgradeInfo upgrade, Action buy)
     {
         Node.Name = m_Buy.Button.Node.Name = upgrade.Upgrade.Id;
         m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, Look.Blue);
         m_Description.Content = LocalizeStub.Localize(upgrade.Upgrade.Description);
-        m_Gain.Content = GainText.Of(upgrade.IncomePerHour);
+        m_Gain.ShowGain(estate, upgrade.IncomePerHour);
         m_Buy.Price = upgrade.Price;
         m_Buy.Button.OnClick.Set(buy);
         m_Buy.Node.SetActive(!upgrade.IsPurchased);

@@ -30,7 +30,7 @@ public abstract class EstateSheet : Component
     {
         Estate = estate;
         m_Location.Content = estate.Location;
-        m_Income.Content = GainText.Of(estate.IncomePerHour);
+        m_Income.ShowGain(estate, estate.IncomePerHour);
     }
 
     public void ShowPanel() => Slide(true);
@@ -57,11 +57,12 @@ public abstract class EstateSheet : Component
 /// <summary>An estate on sale: what it brings, and the button that buys it.</summary>
 public sealed class EstateBuyPanel : EstateSheet
 {
+    private readonly Node m_ForJoy;
     private readonly PriceButton m_Buy;
 
     public EstateBuyPanel() : base("EstateBuyPanel")
     {
-        Node.Holding((m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")).Node);
+        Node.Holding(EstateGain.ForJoy().As(out m_ForJoy), (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")).Node);
         m_Buy.Button.Node.Name = "Buy";
         m_Buy.Button.OnClick.Set(() =>
         {
@@ -74,6 +75,7 @@ public sealed class EstateBuyPanel : EstateSheet
     public override void UpdateInterface(EstateInfo estate)
     {
         base.UpdateInterface(estate);
+        m_ForJoy.SetActive(!estate.IsFelt(estate.IncomePerHour));
         m_Buy.Price = estate.Price;
     }
 }
