@@ -3,6 +3,7 @@ using App.Core.Clicker.Controller;
 using App.Core.Clicker.Shortcuts;
 using App.Core.Currency;
 using App.Core.DailyBonus;
+using App.Core.Items;
 using App.Core.SkipIt;
 using Core.Canvases;
 using Driver;
@@ -67,6 +68,12 @@ public static class ClickerShots
             PutAwayOffers(game);
             Purse.Hold(game, 730_000_000_00);
             game.Pass(2);
+        }),
+        // After some upgrades something for the heart.
+        Shot.Played("clicker-wish", game =>
+        {
+            Thrive(game);
+            game.Find("Next business")!.Get<NextBusinessPanel>()!.Show(game.Get<NftController>().Goals.First());
         }),
         // All places are taken: the best upgrade is what to save for.
         Shot.Played("clicker-full-street", game =>

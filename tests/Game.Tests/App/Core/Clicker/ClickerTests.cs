@@ -166,6 +166,22 @@ public class ClickerTests
     }
 
     [Fact]
+    public void Nothing_jumps_when_an_offer_goes()
+    {
+        using var game = Possessions.Rich(1000);
+        game.Tap("Upgrade");
+        game.Until(() => game.Find("income") != null);
+        game.Pass(1);
+        var (heights, speed) = (new List<float>(), game.Find("Speed")!);
+        Assert.True(game.Until(() =>
+        {
+            heights.Add(speed.Height);
+            return speed.Height > 2.2f * heights[0];
+        }, 120));
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, -1, 40));
+    }
+
+    [Fact]
     public void Above_a_banner_nothing_lies_under_the_tabs()
     {
         using var game = Possessions.Rich(1);

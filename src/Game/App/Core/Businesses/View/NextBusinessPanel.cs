@@ -52,7 +52,8 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     /// <summary>One to save for.</summary>
     public void Show(Goal goal)
     {
-        Show(goal.Picture, goal.Name, goal.Price, goal.Open);
+        // A coin of a raccoon has cents, and nobody saves for those.
+        Show(goal.Picture, goal.Name, (goal.Price + 99) / 100 * 100, goal.Open);
         (m_About.Content, m_About.Color) = (goal.Brings, Look.Green);
         m_UpgradeSign.SetActive(goal.IsUpgrade);
     }
