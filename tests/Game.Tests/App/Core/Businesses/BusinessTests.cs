@@ -446,11 +446,11 @@ public class BusinessTests
         using var game = Rich(20_000);
         BigInteger Price() => game.Get<BusinessesController>().GetBusinessDto("small_textile")!.Price / 100;
         game.BuyBusiness("small_textile", "Left");
-        Assert.Equal(40_000, Price());
+        Assert.Equal(100_000, Price());
         game.Tap("BusinessesToggle");
         game.Walk("Create", "Textile", "small_textile");
-        Assert.True(game.Shows("$ 40 000"));
-        Assert.True(game.Shows("You own 1. Each new one costs 40 times the last."));
+        Assert.True(game.Shows("$ 100 000"));
+        Assert.True(game.Shows("You own 1. Each further one costs 100 times the last."));
 
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, game.Businesses<IBusiness>()[0], false));
         Assert.Equal(1000, Price());

@@ -31,12 +31,12 @@ public class FleetTests
     [Fact]
     public void The_best_that_can_be_paid_takes_two_taps()
     {
-        using var game = Rich(30_000);
+        using var game = Rich(90_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire");
-        Buy(rental, "Wren");
+        Buy(rental, "Otter");
         game.Walk("BusinessesToggle", "Test", "CloseButton", "Buy", "Bar/Buy");
-        // Five of them bring more than a single Otter.
-        Assert.Equal(Enumerable.Repeat("Wren", 5), rental.Vehicles.Select(car => car.Name));
+        // Five of them bring more than a single Marten.
+        Assert.Equal(Enumerable.Repeat("Otter", 5), rental.Vehicles.Select(car => car.Name));
 
         var second = Found<CarRentalBusiness>(game, "car_hire", "Second");
         game.Walk("Close", "Second", "Buy", "Bar/Buy");
@@ -52,7 +52,7 @@ public class FleetTests
         Assert.Equal((4_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
 
         // It begins in front of its first cars.
-        game.Walk("MinusButton", "MinusButton", "MinusButton");
+        game.Walk("Pip", "PlusButton");
         Assert.True(game.Shows("$ 2 400"));
         // Impatient.
         game.Tap("Bar/Buy");
@@ -62,7 +62,7 @@ public class FleetTests
         Assert.Equal(2, game.Shown.Count(node => node.Name == "Vehicle"));
         Assert.True(game.Shows("$ 5 040,00"));
 
-        game.Pass(3 * Hour - 60);
+        game.Pass(Hour - 60);
         game.Walk("Vehicle");
         Assert.Equal(2, game.Texts.Count(text => text == "Pip"));
         game.Pass(70);
@@ -135,8 +135,8 @@ public class FleetTests
         rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
         Assert.Equal(50_400_00, rental.GetIncome());
-        // Three hours, eight hours, the whole night.
-        BigInteger expected = 2 * 3 * 2_520_00 + 8 * 18_000_00 + 10 * 50_400_00;
+        // An hour, eight hours, the whole night.
+        BigInteger expected = 2 * 2_520_00 + 8 * 18_000_00 + 10 * 50_400_00;
         Assert.InRange(game.Money() - before, expected - 20_00, expected + 50_400_00 * 20 / Hour);
         Assert.Empty(game.Errors);
     }
