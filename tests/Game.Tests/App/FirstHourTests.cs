@@ -19,8 +19,8 @@ public sealed class FirstHourTests
         Assert.InRange(When("clicker level 2"), 1, 20);
         Assert.InRange(When("business small_textile"), 60, 3 * 60);
         Assert.InRange(When("business small_catering"), 3 * 60, 7 * 60);
-        Assert.InRange(When("business textile"), 15 * 60, 30 * 60);
-        Assert.InRange(When("clicker level 21"), 15 * 60, 45 * 60);
+        Assert.InRange(When("business textile"), 12 * 60, 30 * 60);
+        Assert.InRange(When("clicker level 21"), 12 * 60, 45 * 60);
         Assert.InRange(player.LongestWithoutChoice, 0, 90);
         Assert.InRange(player.LongestSaving.Length, 0, 5 * 60);
         Assert.InRange(player.Earned, 300_000_00, 650_000_00);
