@@ -44,6 +44,8 @@ public class InvestmentsTests
         Assert.Equal("Investments", Marked());
         game.Tap("InvestmentsToggle");
         Assert.Equal("Crypto Stocks", Marked());
+        // It leads on to where one begins.
+        Assert.Contains(game.Shown, node => node.Name == "New" && node.Path.Contains("/Peat & Pine/"));
         game.Tap("ClickerToggle");
         Assert.Equal("Investments", Marked());
         game.Tap("InvestmentsToggle");

@@ -146,7 +146,7 @@ public sealed class StocksTests : IDisposable
     [Theory]
     [InlineData(50, 64, "+ $ 0,14 (28%)")]
     [InlineData(64, 50, "- $ 0,14 (21,88%)")]
-    [InlineData(50, 50, "–")]
+    [InlineData(50, 50, "no change")]
     public void A_move_is_told_in_percent_of_the_old_price(int before, int now, string text) => Assert.Equal(text, PriceMove.Since(before, now).Signed);
 
     [Fact]

@@ -161,6 +161,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
 
     public void SetActiveView(bool isActive)
     {
+        MarketAlert.MarkFirst(m_CryptoInfos.Values, isActive && GetNewAlertStatus());
         m_WindowController.SetActive(isActive);
         if (!isActive || m_AlertController == null) return;
         m_AlertController.SetAlertStatusOnClick(FeatureName);

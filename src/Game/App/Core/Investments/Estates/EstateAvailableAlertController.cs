@@ -17,18 +17,18 @@ public sealed class EstateAvailableAlertController(
 
     public int GetAvailableAlertCount()
     {
-        var best = BestPurchase;
         m_EstateAvailableAlertConfigs = [.. from estate in estates
                                             where estate.IsOwned
                                             let upgrades = estate.Upgrades.Where(IsGood).Select(upgrade => upgrade.Upgrade.Id)
                                                 .ToHashSet()
                                             where upgrades.Count > 0
                                             select new EstateAvailableAlertConfig(estate, upgrades)];
+        if (BestPurchase is { } best) m_EstateAvailableAlertConfigs.Add(new(best, new HashSet<string>()));
         foreach (var country in countries)
             view.SetAvailableAlertStatus(country.Country.Name,
-                m_EstateAvailableAlertConfigs.Where(config => config.EstateInfo.Country == country.Country).Sum(config => config.AvailableUpgradeIds.Count)
-                    + (best?.Country == country.Country ? 1 : 0));
-        return m_EstateAvailableAlertConfigs.Count + (best != null ? 1 : 0);
+                m_EstateAvailableAlertConfigs.Where(config => config.EstateInfo.Country == country.Country)
+                    .Sum(config => Math.Max(1, config.AvailableUpgradeIds.Count)));
+        return m_EstateAvailableAlertConfigs.Count;
     }
 
     private bool IsGood(EstateUpgradeInfo upgrade) => !upgrade.IsPurchased && money.IsEnough(upgrade.Price) && income.IsFelt(upgrade.IncomePerHour);
@@ -46,4 +46,5 @@ public sealed class EstateAvailableAlertController(
     }
 }
 
+/// <summary>One that can be built on, or that is the best to buy.</summary>
 public sealed record EstateAvailableAlertConfig(EstateInfo EstateInfo, IReadOnlySet<string> AvailableUpgradeIds);

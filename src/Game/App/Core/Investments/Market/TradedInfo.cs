@@ -11,6 +11,8 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
     /// <summary>The player has all that can be bought.</summary>
     public abstract bool IsSoldOut { get; }
     public long Price => record.Price;
+    /// <summary>The mark of the market leads to it, while the player looks.</summary>
+    public bool IsMarked { get; set; }
     public long Held => record.Count;
     public IReadOnlyList<long> PriceHistory => record.PriceHistory;
     /// <summary>The bounds of its price, in whole dollars.</summary>
@@ -32,7 +34,7 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
 /// <summary>How much a price or a holding has gained or lost.</summary>
 public readonly record struct PriceMove(BigInteger Amount, double Percent)
 {
-    private const string Unchanged = "–";
+    private static string Unchanged => TranslationManager.TranslateRaw("investments/unchanged", "investments");
 
     public static PriceMove Since(BigInteger before, BigInteger now) =>
         new(now - before, before.IsZero || now.IsZero ? 0 : (double)(now - before) / (double)before * 100);

@@ -1,3 +1,4 @@
+using App.Core.Alerts;
 using App.Core.Currency;
 using Material.Icons;
 
@@ -12,6 +13,7 @@ public abstract class TradedPanel : Component
     private readonly Image m_Icon;
     private readonly Text m_Name, m_Available, m_Price, m_Move;
     private readonly Node m_Check, m_Arrow;
+    private readonly AlertBadge m_AlertBadge = new(showsAvailable: false);
 
     protected TradedPanel(string soldOutKey, string availableKey, float iconSide)
     {
@@ -34,7 +36,8 @@ public abstract class TradedPanel : Component
                 Kit.Text(out m_Move, Look.Label.At(42), align: TextAlign.Right).Named("Move")),
             new Node("End").Square(72).Holding(
                 Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim).Fills().As(out m_Arrow),
-                Kit.Icon(MaterialIconKind.CheckCircle, 72, Look.Green).Fills().As(out m_Check)));
+                Kit.Icon(MaterialIconKind.CheckCircle, 72, Look.Green).Fills().As(out m_Check)),
+            m_AlertBadge.Node.Free().At(1, 1, 10, 14));
     }
 
     public Button Button { get; }
@@ -48,6 +51,7 @@ public abstract class TradedPanel : Component
         Node.Get<Panel>()!.Picture = new SceneSprite().Glow(((traded.Icon as DrawingSprite)?.Light ?? Look.Violet).WithAlpha(90), 100, 97, 300);
         m_Price.Content = Money.Format(isAmongOwn ? traded.Portfolio : traded.Price);
         (m_Move.Content, m_Move.Color) = (move.Signed, move.Color);
+        m_AlertBadge.SetNewAlertStatus(traded.IsMarked);
         m_Check.SetActive(traded.IsSoldOut);
         m_Arrow.SetActive(!traded.IsSoldOut);
         m_Available.Content = sorted ?? (traded.IsSoldOut && !isAmongOwn ? LocalizeStub.Localize(m_SoldOutKey)

@@ -125,6 +125,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     public void SetActiveView(bool isActive)
     {
         m_View.Node.SetActive(isActive);
+        MarketAlert.MarkFirst(m_StockInfos.Values, isActive && GetNewAlertStatus());
         if (isActive)
         {
             m_View.AfterOpen();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Alerts;
 using Material.Icons;
 using SkiaSharp;
 
@@ -21,6 +22,7 @@ public sealed partial class EstateMapPanel
     private readonly Node m_Far, m_Close, m_Art, m_Marks, m_House, m_Crown, m_StarsParent, m_Enough, m_NotEnough;
     private readonly Image m_Pin, m_CloseTip, m_ArtTip, m_ClosePicture, m_ArtPicture;
     private readonly Image[] m_Stars;
+    private readonly AlertBadge m_AlertBadge = new(showsNew: false);
     private readonly Panel m_CloseFrame, m_ArtFrame;
 
     public EstateMapPanel(EstateInfo estate, Action<EstateMapPanel> clickListener)
@@ -49,7 +51,9 @@ public sealed partial class EstateMapPanel
                     .Holding(Kit.Row(0, Align.Center, stars).Fills()),
                 Mark(MaterialIconKind.Lock, Look.RedFill).As(out m_NotEnough)),
             Framed(ArtSide, 16, out m_ArtFrame, out m_ArtTip, out m_ArtPicture).As(out m_Art),
-            new Node("Marks").Fills().As(out m_Marks).Holding(Mark(MaterialIconKind.Dollar, Look.GreenFill).As(out m_Enough)));
+            new Node("Marks").Fills().As(out m_Marks).Holding(
+                Mark(MaterialIconKind.Dollar, Look.GreenFill).As(out m_Enough),
+                m_AlertBadge.Node.At(0, 1, -12, 8)));
     }
 
     /// <summary>Of the marker as it stands on the map.</summary>

@@ -52,6 +52,8 @@ public sealed partial class EstateMapPanel : Component
         m_NotEnough.SetActive(!Estate.IsOwned && !isEnough);
     }
 
+    public void SetAvailableAlertStatus(bool isAvailable) => m_AlertBadge.TrySetAvailableAlertStatus(isAvailable, 0);
+
     private void Show()
     {
         m_Far.SetActive(!m_IsZoomedClose && !IsArtShown);

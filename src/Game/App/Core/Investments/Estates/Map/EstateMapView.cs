@@ -47,6 +47,11 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         foreach (var panel in m_Panels.Values) panel.OnChangeCurrency(balance);
     }
 
+    public void SetAvailableAlertStatuses(Predicate<EstateInfo> isMarked)
+    {
+        foreach (var panel in m_Panels.Values) panel.SetAvailableAlertStatus(isMarked(panel.Estate));
+    }
+
     public void AfterOpen()
     {
         DisableEstateMapArt();

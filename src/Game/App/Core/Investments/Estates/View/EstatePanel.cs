@@ -71,5 +71,5 @@ public sealed class EstatePanel : Component
         m_BuyButton.Get<AlphaGroup>()!.Alpha = isEnough ? 1 : 0.5f;
     }
 
-    public void SetAvailableAlertStatus(int count) => m_AlertBadge.TrySetAvailableAlertStatus(count > 0, 0);
+    public void SetAvailableAlertStatus(bool isAvailable) => m_AlertBadge.TrySetAvailableAlertStatus(isAvailable, 0);
 }

@@ -96,8 +96,9 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     public void SetAvailableAlertStatuses(IReadOnlyList<EstateAvailableAlertConfig> configs)
     {
-        foreach (var panel in m_Panels.Shown)
-            panel.SetAvailableAlertStatus(configs.FirstOrDefault(config => config.EstateInfo == panel.Estate)?.AvailableUpgradeIds.Count ?? 0);
+        bool IsMarked(EstateInfo estate) => configs.Any(config => config.EstateInfo == estate);
+        foreach (var panel in m_Panels.Shown) panel.SetAvailableAlertStatus(IsMarked(panel.Estate));
+        m_Map?.SetAvailableAlertStatuses(IsMarked);
     }
 
     /// <summary>What was just bought: its row, or the sheet that leaves the map.</summary>
