@@ -33,7 +33,7 @@ public sealed class RaidPreviewAnimations : Component
     {
         var coins = JsonConvert.DeserializeObject<RaidRewardDto>("""{ "id": "small_heist", "icon": "raid_coins" }""")!;
         var safes = new RivalSafes("SafeCat");
-        m_QuestPanel = new RaidRewardProgressPanel(coins.Id, safes.PictureOf(coins), required: 1);
+        m_QuestPanel = new RaidRewardProgressPanel(coins.Id, safes.PictureOf(coins), "$ 300", required: 1);
         m_Safe.ResetAnimation(safes, safes.PictureOf(coins));
         Node.Add(Kit.Row(60, m_Safe.Node, m_QuestPanel.Node, new RaidHeistAnimation(Look.Gold).Node.As(out var heist)).Fills());
         m_Heist = heist.Attach(new AlphaGroup { Alpha = 0 });

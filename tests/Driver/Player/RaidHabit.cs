@@ -30,7 +30,6 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
         {
             Do("Add lawsuit", "Claim");
             Player.Wait(1);
-            if (Player.Sees("Close")) Do("Close");
             Rob();
         }
     });

@@ -74,7 +74,7 @@ public sealed partial class ProfileWindow : Component
     {
         var sum = BigInteger.Abs(value);
         text.Content = (value.Sign < 0 ? "-" : "")
-            + (sum < s_million ? Money.Format(sum) : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(sum / 100, MaxDecimals));
+            + (sum < s_million ? Money.Format(sum) : Money.Short(sum));
     }
 
     private static void SetTextWithConditionalColor(Text text, BigInteger value)

@@ -62,6 +62,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         m_LawsuitCurrencyController.Add(1, skipMaxValue: true);
         m_Data.ClaimedLawsuit++;
         ShowClaims();
+        m_RestoreView.Close();
     });
 
     private void OpenRestoreView() => m_RestoreView.Open(() => m_RestoreView.ShowShop(m_ProductsController.IsAnyFree("LawsuitCurrency")));

@@ -284,7 +284,7 @@ public sealed class RaidTests : IDisposable
         Lawsuits.Spend(3);
         m_game.Walk("Raids", "Add lawsuit");
         Assert.True(m_game.Shows("More in 3\u00A0h 59\u00A0min."));
-        m_game.Walk("Claim", "Claim", "Claim");
+        m_game.Walk("Claim", "Add lawsuit", "Claim", "Add lawsuit", "Claim", "Add lawsuit");
         Assert.Equal((3, 0), (Lawsuits.GetValue().Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.Null(m_game.Find("Claim"));
 

@@ -17,9 +17,7 @@ public sealed record MergeSliderConfig(bool Ready, float Progress, string ValueT
             value <= 0 ? 0 : (float)Math.Min(10, Math.Exp(BigInteger.Log(value) - BigInteger.Log(required))),
             $"{Short(value)} / {Short(required)}");
 
-    private static string Short(BigInteger value) => value < 100_000
-        ? Money.Format(value)
-        : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, 1);
+    private static string Short(BigInteger value) => value < 100_000 ? Money.Format(value) : Money.Short(value, 1);
 }
 
 /// <summary>What a merger wants. Most conditions consume the business that meets them.</summary>

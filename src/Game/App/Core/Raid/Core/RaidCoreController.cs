@@ -16,6 +16,8 @@ public enum RaidContinueStatus { None, X2, LastChance }
 public sealed class RaidCoreController : Component, IControlEntity
 {
     private const double SecondsToTheResult = 1, SecondsOfSuspense = 4;
+    /// <summary>Sums from here on are shortened.</summary>
+    private const int Large = 1_000_000_00;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
@@ -58,7 +60,7 @@ public sealed class RaidCoreController : Component, IControlEntity
         if (!CanStart) return;
         (m_Enemy, m_Reward, GameField) = (enemy, 0, new RaidGameField(m_Core!, m_EventManager, m_Random));
         m_View.Open();
-        m_View.ResetView(enemy.Name, m_Core!, GameField);
+        m_View.ResetView(enemy.Name, m_Core!, GameField, WorthOf);
     }
 
     private void OnGameCompleted(RaidGameCompletedData completed)
@@ -75,11 +77,21 @@ public sealed class RaidCoreController : Component, IControlEntity
         m_View.PlayComplete(completed.CompletedReward, () => StartTask(ShowResult(completed.CompletedReward)));
     }
 
-    private BigInteger CalculateReward(RaidRewardDto reward)
+    private BigInteger CalculateReward(RaidRewardDto reward) => Reward(m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1));
+
+    private BigInteger Reward(int percent)
     {
         var income = m_IncomeController.GetIncomePerHour();
         if (income < m_Core!.MinIncomeThreshold) income = m_Core.DefaultIncome;
-        return income * (100 + m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1)) / 100;
+        return income * (100 + percent) / 100;
+    }
+
+    /// <summary>"$ 12 000", or "$ 12 000+" when it may be more.</summary>
+    private string WorthOf(RaidRewardDto reward)
+    {
+        var least = Reward(reward.MinPercent);
+        var sum = least < Large ? Money.FormatWithStrip(least - least % 100) : Money.Short(least);
+        return reward.MaxPercent > reward.MinPercent ? sum + "+" : sum;
     }
 
     private IEnumerator ShowResult(RaidRewardDto reward)

@@ -42,14 +42,15 @@ public sealed class RaidCoreView : WindowView
         EventManagerWithContextClean.Listen<RaidProgressUpdatedSignal, RaidProgressUpdatedData>(this, OnProgressUpdated);
     }
 
-    public void ResetView(string enemy, RaidCoreDto core, RaidGameField field)
+    /// <summary>`worth`: of each kind of loot, in words.</summary>
+    public void ResetView(string enemy, RaidCoreDto core, RaidGameField field, Func<RaidRewardDto, string> worth)
     {
         (m_Field, m_Safes, m_Name.Content) = (field, new RivalSafes(enemy), enemy);
         m_Face.Sprite = RivalFace.Portrait(enemy);
         foreach (var panel in m_Panels.Values) panel.Node.Destroy();
         m_Panels.Clear();
         foreach (var reward in core.Rewards)
-            m_Panels[reward] = m_Progress.Add(new RaidRewardProgressPanel(reward.Id, m_Safes.PictureOf(reward), core.RequiredForWin));
+            m_Panels[reward] = m_Progress.Add(new RaidRewardProgressPanel(reward.Id, m_Safes.PictureOf(reward), worth(reward), core.RequiredForWin));
         for (var i = 0; i < field.FieldBlocks.Count; i++)
         {
             if (i == m_Blocks.Count) m_Blocks.Add(m_Grid.Add(new RaidBlockView(i)));

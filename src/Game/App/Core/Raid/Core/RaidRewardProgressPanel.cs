@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// <summary>How often one kind of loot was found: its pictures light up one by one.</summary>
+/// <summary>What one kind of loot is worth, and how often it was found: its pictures light up one by one.</summary>
 public sealed class RaidRewardProgressPanel : Component
 {
     private const float Height = 250, IconSide = 120, LootSide = 130;
@@ -11,13 +11,14 @@ public sealed class RaidRewardProgressPanel : Component
 
     private readonly List<(Image Loot, Image Shine)> m_Icons = [];
 
-    public RaidRewardProgressPanel(string name, Sprite loot, int required)
+    public RaidRewardProgressPanel(string name, Sprite loot, string worth, int required)
     {
         Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named(name).High(Height).Wide(0).Grow().Attach(this);
-        Node.Attach(new Line(Axis.Horizontal) { Spacing = 6, AlignAlong = Align.Center, AlignAcross = Align.Center });
+        Node.Attach(new Line(Axis.Vertical) { Spacing = 8, AlignAlong = Align.Center, FillsAcross = true });
+        Node.Holding(Kit.Row(6, Align.Center).As(out var icons), Kit.Text(Look.Label, worth, TextAlign.Center));
         for (var i = 0; i < required; i++)
         {
-            Node.Add(Kit.Frame(Look.WellFill, IconSide / 2).Square(IconSide).Holding(
+            icons.Add(Kit.Frame(Look.WellFill, IconSide / 2).Square(IconSide).Holding(
                 Kit.Picture(out var shine, new GlowSprite(LightOf(loot)), 1.7f * IconSide, SKColors.White.WithAlpha(0)).At(0.5f, 0.5f),
                 Kit.Picture(out var icon, loot, LootSide, SKColors.White.WithAlpha(70)).At(0.5f, 0.5f)));
             m_Icons.Add((icon, shine));

@@ -1,3 +1,4 @@
+using App.Core.Clicker.View;
 using App.Core.Shop;
 
 namespace App.Core.Raid;
@@ -9,10 +10,17 @@ public sealed class RaidShopPage : Component
         new RaidInsuranceShopOfferView().Node,
         (ClaimPanel = new LawsuitClaimPanel()).Node,
         (Lawsuits = new ShopModuleView("LawsuitCurrency",
-            Kit.Text(Look.Heading).Says("shop", "shop/lawsuits"),
+            Kit.Row(20, Kit.Text(Look.Heading).Says("shop", "shop/lawsuits").Grow(), Kit.Picture(AssetCatalog.Picture("raid-mask"), 90), Owned()),
             new ShopLotView(Look.Blue),
             new ShopLotView(Look.Violet))).Node)
         .Named("Raid page").Attach(this);
+
+    private static Node Owned()
+    {
+        var node = Kit.Text(out var count, Look.Heading).Named("Owned");
+        node.Attach(new LawsuitCurrencyView(count));
+        return node;
+    }
 
     public LawsuitClaimPanel ClaimPanel { get; }
     public ShopModuleView Lawsuits { get; }
