@@ -450,7 +450,7 @@ public class BusinessTests
         game.Tap("BusinessesToggle");
         game.Walk("Create", "Textile", "small_textile");
         Assert.True(game.Shows("$ 100 000"));
-        Assert.True(game.Shows("You own 1. Each further one costs 100 times the last."));
+        Assert.True(game.Shows("You own 1. Each new one costs 100 times the last."));
 
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, game.Businesses<IBusiness>()[0], false));
         Assert.Equal(1000, Price());

@@ -71,6 +71,7 @@ public class MiningTests
         // The first diamonds are enough for three customers.
         for (; left.CanUpgrade; game.Away(3600)) EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(left);
         Assert.Equal(4, left.Data.Level);
+        game.Get<SoftCurrencyController>().Spend(game.Money());
         EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(left);
         Assert.False(left.IsUpgrading);
         Assert.Empty(game.Errors);
@@ -104,6 +105,13 @@ public class MiningTests
         game.Walk("BusinessesToggle", "Deep Vein", "CloseButton");
         for (var i = 0; i < 2 && mine.Lack != null; i++) game.Walk("Resources", "Buy");
         Assert.True(mine.CanUpgrade);
+
+        // Or with the upgrade itself.
+        (mine.Data.Diamonds, mine.Data.Gold) = (1300, 13000);
+        game.Pass(1);
+        var money = game.Money();
+        game.Tap("Upgrade");
+        Assert.Equal((money - 80_000_00, true), (game.Money(), mine.IsUpgrading));
     }
 
     [Fact]

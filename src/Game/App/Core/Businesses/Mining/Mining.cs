@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>Earns by itself. An upgrade takes time but no money; it wants enough diamonds and gold in stock.</summary>
+/// <summary>Earns by itself. An upgrade takes time, and enough diamonds and gold in stock; what lacks is bought with it.</summary>
 [BusinessKind(FeatureName)]
 public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusiness
 {
@@ -32,7 +32,7 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     protected override BigInteger BaseIncome => Dto.IncomeAt(Data.Level);
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.IncomeAt(Data.Level + 1);
     protected override long UpgradeSeconds => Data.Level < 2 ? 240 : 480 * Data.Level - 240;
-    protected override int AvailableCount => CanUpgrade ? 1 : 0;
+    protected override int AvailableCount => NextUpgrade is { } next && Container.SoftCurrencyController.IsEnough(next.Price) ? 1 : 0;
 
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<MiningDto>("MiningConfig", out var dto) ? dto.IncomeAt(1) : 0;
@@ -60,7 +60,7 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
 
     protected override void Listen()
     {
-        OnMine<StartMiningUpgradeSignal, Mining>(() => { if (CanUpgrade) StartUpgrade(); });
+        OnMine<StartMiningUpgradeSignal, Mining>(BuyUpgrade);
         OnMine<SkipMiningUpgradeSignal, Mining>(SkipUpgrade);
         OnMine<OpenMiningResourcesWindowSignal, Mining>(OpenResources);
         OnMine<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(BuyResources);

@@ -1,3 +1,4 @@
+using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -25,15 +26,14 @@ public sealed class MiningUpgradePanel : Component
                 Kit.Row(22, m_Diamonds.Node, m_Gold.Node).As(out m_Needs),
                 // The same height, so that nothing moves when the work begins.
                 Kit.Row(0).High(NeedHeight).As(out m_Skip),
-                Kit.Button(out var upgrade, ButtonStyle.Buy with { Height = UpgradeHeight }, icon: MaterialIconKind.ArrowUpBold)
-                    .Named("Upgrade")
-                    .Says("business", "business/upgrade"),
+                (Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, "business", "business/upgrade")).Node,
                 (Timer = new UpgradeTimerView(UpgradeHeight, out var skip)).Node).As(out m_Work)).Attach(this);
         m_Skip.Add(skip.Wide(0).Grow());
-        Upgrade = upgrade;
+        Upgrade.Button.Node.Named("Upgrade");
     }
 
-    public Button Upgrade { get; }
+    /// <summary>Costs what is still to be bought for it.</summary>
+    public PriceButton Upgrade { get; }
     public UpgradeTimerView Timer { get; }
 
     public void Show(Mining mine)
@@ -44,8 +44,8 @@ public sealed class MiningUpgradePanel : Component
         m_Needs.SetActive(!mine.IsUpgrading);
         m_Skip.SetActive(mine.IsUpgrading);
         Upgrade.Node.SetActive(!mine.IsUpgrading);
-        Upgrade.Interactable = mine.CanUpgrade;
         if (mine.IsTopLevel) return;
+        Upgrade.Price = mine.NextUpgrade?.Price ?? 0;
         m_Customer.Content = mine.Dto.Customers[mine.Data.Level];
         m_Profit.Content = mine.UpgradeGain;
         m_Diamonds.Show(MiningView.Diamonds(mine.DiamondsCondition), mine.Data.Diamonds >= mine.DiamondsCondition);

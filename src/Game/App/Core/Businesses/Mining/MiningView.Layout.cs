@@ -6,7 +6,7 @@ public sealed partial class MiningView
 {
     private const float SceneHeight = 1186, Ground = 544;
 
-    private static readonly Fill s_enoughFill = new(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A));
+    private static readonly Fill s_stockFill = new(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A));
 
     private readonly Panel m_Scene;
     private readonly Text m_Diamonds, m_Gold;
@@ -33,7 +33,7 @@ public sealed partial class MiningView
                     .Sized(224, 150)
                     .At(0, 1, 1012, -734),
                 Kit.Button(out var resources,
-                    new ButtonStyle(s_enoughFill, Look.Text, 130),
+                    new ButtonStyle(s_stockFill, Look.Text, 130),
                     icon: MaterialIconKind.Plus)
                     .Named("Resources")
                     .Says(Mining.Texts, "mining/buy")
@@ -42,8 +42,8 @@ public sealed partial class MiningView
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(49, 36, 49, 49), 36, m_Level.Node, m_Upgrade.Node).Named("Customers"));
         UpgradeTimer = m_Upgrade.Timer;
-        MarkWhenAvailable(m_Upgrade.Upgrade.Node);
-        m_Upgrade.Upgrade.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(Mine));
+        MarkWhenAvailable(m_Upgrade.Upgrade, MaterialIconKind.ArrowUpBold);
+        m_Upgrade.Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(Mine));
         resources.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenMiningResourcesWindowSignal, Mining>(Mine));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<SkipMiningUpgradeSignal, Mining>(Mine));
     }

@@ -16,7 +16,6 @@ public sealed partial class MiningView : BusinessWindow
         m_Upgrade.Show(mine);
         // More stock would bring nothing.
         m_Resources.SetActive(!mine.IsTopLevel);
-        m_Resources.Filled(mine.Lack == null ? s_enoughFill : ButtonStyle.Buy.Fill);
     }
 
     public static string Diamonds(BigInteger amount) => Amount(amount, "mining/carat_short");
