@@ -41,6 +41,7 @@ public sealed partial class BusinessesController
             return;
         }
         var goal = m_GoalChoice.Choose(Goals, m_SoftCurrencyController.Value, panel.Node.ActiveInHierarchy);
+        m_Data.Goal = m_GoalChoice.Name;
         // One that earns by itself need only be set going again, if that is free or it has earned more than the goal costs.
         var still = Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness && !IsTrifle(business)
             && (business.NeedsPrice.IsZero || business.GetTotalIncome() > (goal?.Price ?? 0)));
@@ -108,12 +109,13 @@ public sealed partial class BusinessesController
         ? HoursToSave(wish.Price) <= HoursOfSaving
         : wish.Price * WishesInAnHour <= Pace && wish.Price * Trifles >= Pace;
 
-    /// <summary>The next kind; for who has all of them, the greatest that a day pays for.</summary>
+    /// <summary>The next kind; for who has all of them, the greatest that a day pays for. With all places taken a merger makes room.</summary>
     private BusinessDto? Dream
     {
         get
         {
-            var felt = m_Dto.Businesses.Where(type => m_IncomeController.IsFelt(type.Price / UsualHours)).ToArray();
+            var types = CanOpenBusiness ? m_Dto.Businesses : m_Dto.Businesses.Except(ForSale);
+            var felt = types.Where(type => m_IncomeController.IsFelt(type.Price / UsualHours)).ToArray();
             return felt.Where(IsMissing).MinBy(type => type.Price) ?? felt.Where(type => HoursToSave(type.Price) <= 24).MaxBy(type => type.Price);
         }
     }

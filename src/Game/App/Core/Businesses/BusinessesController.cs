@@ -107,6 +107,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<BusinessesData>();
+        m_GoalChoice.Name = m_Data.Goal;
         if (m_Data.GetTotalBoost(CurrentTier) is { } boost) (boost.StartDate, boost.EndDate) = TimeMaster.Begun(boost.StartDate, boost.EndDate);
         LoadConfiguration();
         m_View = m_AssetLoader.InstantiateSync<BusinessesView>(ViewKey, m_MainCanvas.GetTransform())!;

@@ -19,11 +19,13 @@ public sealed class BusinessesData : IData, IResettableData
     public BigInteger TotalIncome { get; set; }
     public List<IBusinessData> Businesses { get; set; } = [];
     public Dictionary<string, NewAlertData> NewAlertsDatas { get; private set; } = [];
+    /// <summary>What the player saves for, by its name.</summary>
+    public string? Goal { get; set; }
     public int AddedCapacity { get => m_AddedCapacity; set => m_AddedCapacity = value; }
 
     public void WhenCreateNewData()
     {
-        (TotalIncome, m_AddedCapacity, m_TotalBoost) = (0, 0, null);
+        (TotalIncome, m_AddedCapacity, m_TotalBoost, Goal) = (0, 0, null, null);
         (Businesses, m_TotalBoosts, NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
     }
 

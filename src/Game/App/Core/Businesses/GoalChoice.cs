@@ -19,9 +19,13 @@ public sealed class GoalChoice
     private readonly Dictionary<(string, BigInteger), double> m_Unwanted = [];
     private (BigInteger Price, double Until) m_TooDear;
     private Goal? m_Chosen;
+    private string? m_LastTime;
     /// <summary>So long it was seen while it could be paid, and before.</summary>
     private double m_SecondsPayable, m_SecondsSaving;
     private double m_LastLook, m_LastWish;
+
+    /// <summary>Also of what was chosen before the game was closed.</summary>
+    public string? Name { get => m_Chosen?.Name ?? m_LastTime; set => m_LastTime = value; }
 
     /// <summary>What was chosen last.</summary>
     public bool IsUpgradeOf(IBusiness business) => m_Chosen is { IsUpgrade: true } && m_Chosen.Name == business.GetDisplayName();
@@ -33,7 +37,7 @@ public sealed class GoalChoice
         Watch(now, balance, isSeen);
         var all = goals.ToArray();
         var wanted = all.Where(IsWanted).ToArray();
-        var (kept, deal, wish) = (Array.Find(wanted, goal => IdOf(goal.Goal) == IdOf(m_Chosen)), Best(wanted, isWish: false), Best(wanted, isWish: true));
+        var (kept, deal, wish) = (Array.Find(wanted, IsChosen), Best(wanted, isWish: false), Best(wanted, isWish: true));
         // No small thing comes between the player and what is nearly saved for.
         if (kept.Goal != null
             && (kept.Goal.IsWish || kept.Hours <= MuchLater * deal.Hours || IsHalfSaved(kept.Goal, balance) && deal.Goal.Price < kept.Goal.Price))
@@ -44,6 +48,7 @@ public sealed class GoalChoice
         if (IdOf(best) != IdOf(m_Chosen)) (m_SecondsPayable, m_SecondsSaving) = (0, 0);
         return m_Chosen = best;
 
+        bool IsChosen((Goal Goal, double) goal) => m_Chosen == null ? goal.Goal.Name == m_LastTime : IdOf(goal.Goal) == IdOf(m_Chosen);
         // Who does not get that far is not sent farther.
         bool IsWanted((Goal Goal, double) goal) => m_Unwanted.GetValueOrDefault(IdOf(goal.Goal)) <= now
             && (balance >= goal.Goal.Price || goal.Goal.Price < m_TooDear.Price || m_TooDear.Until <= now);

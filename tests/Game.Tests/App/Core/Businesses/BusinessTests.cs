@@ -65,6 +65,9 @@ public class BusinessTests
         // That earns its price back before anything new.
         game.Pass(1);
         Assert.Contains("+ $ 2 520 / h · 5 s", Next(game));
+        game.Restart();
+        game.Play();
+        Assert.Equal(game.Businesses<Catering>()[0].GetDisplayName(), game.Get<BusinessesData>().Goal);
     }
 
     [Fact]
@@ -74,6 +77,8 @@ public class BusinessTests
         var (choice, cheap, dear) = (new GoalChoice(), GoalOf("cheap", 100), GoalOf("dear", 200));
         Assert.Same(cheap, Choose(1, 1.4));
         Assert.Same(cheap, Choose(1.4, 1));
+        // Nor does another one come up when the game opens again.
+        Assert.Same(dear, new GoalChoice { Name = "dear" }.Choose([(cheap, 1), (dear, 1.4)], 0, isSeen: true));
         // Who is slow is not sent to something dearer.
         Look(310, 1, 1.4);
         Assert.Same(cheap, Choose(1, 1.4));
