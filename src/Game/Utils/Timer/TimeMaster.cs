@@ -19,7 +19,10 @@ public static partial class TimeMaster
     public static long UnixNow => new DateTimeOffset(UtcNow).ToUnixTimeSeconds();
 
     /// <summary>Whether a date can be one of this game: a clock that lost its battery shows 1970 or 2009, a broken server anything.</summary>
-    public static bool IsCredible(long unixSeconds) => unixSeconds is > FirstRelease and < FarFuture;
+    public static bool IsCredible(long unixSeconds) => unixSeconds > FirstRelease && !IsBeyondBelief(unixSeconds);
+
+    /// <summary>A clock that shows such a date was set wrong.</summary>
+    public static bool IsBeyondBelief(long unixSeconds) => unixSeconds >= FarFuture;
 
     /// <summary>
     /// The dates of something that takes its time, by the clock as it is now. What ran when the game was closed has as much left, however the clock

@@ -35,7 +35,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     public OperationStatus PreInit()
     {
         var data = m_DataManager.GetData<IncomeData>();
-        TimeMaster.SetClockChange(data.LastIncomeDate, data.GetLastDate(TimeMaster.UnixNow));
+        TimeMaster.SetClockChange(data.LastShownDate, data.GetLastDate(TimeMaster.UnixNow));
         return OperationStatus.Done;
     }
 
@@ -52,7 +52,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         if (m_IncomeData == null) return;
         StopTask(m_Tick);
         // While the game runs, its clock does not jump.
-        if (hasFocus) Resume(m_IncomeData.LastIncomeDate);
+        if (hasFocus) Resume(m_IncomeData.LastShownDate);
     }
 
     public BigInteger GetInstantIncome(long duration) => Sum(income => income.GetInstantIncome(duration));

@@ -13,18 +13,30 @@ public sealed class IncomeData : IResettableData
     private const long Week = 7 * 24 * 3600;
 
     private List<LaterClock> m_LaterClocks = [];
+    /// <summary>So far ahead is a clock beyond belief, in seconds. All dates here are without it.</summary>
+    private long m_Beyond;
 
     /// <summary>Unix seconds of the game clock.</summary>
     public long LastIncomeDate { get; private set; }
+    /// <summary>As the clock showed it then.</summary>
+    public long LastShownDate => LastIncomeDate + m_Beyond;
     public BigInteger TotalIncome { get; set; }
 
-    public void WhenCreateNewData() => (LastIncomeDate, TotalIncome, m_LaterClocks) = (TimeMaster.UnixNow, 0, []);
+    public void WhenCreateNewData() => (LastIncomeDate, TotalIncome, m_LaterClocks, m_Beyond) = (TimeMaster.UnixNow, 0, [], 0);
 
     /// <summary>
     /// The date of the last payment by the clock as it is now: after a clock that was behind is right again, it lies later than was written.
     /// A date that lies ahead tells nothing: then it is now.
     /// </summary>
-    public long GetLastDate(long now) => FindLastDate(now) ?? now;
+    public long GetLastDate(long now)
+    {
+        var beyond = GetBeyond(now);
+        return (FindLastDate(now - beyond) ?? now - beyond) + beyond;
+    }
+
+    /// <summary>By a clock beyond belief time goes on from the last payment; as long as it runs on, its nights count.</summary>
+    private long GetBeyond(long now) =>
+        !TimeMaster.IsBeyondBelief(now) ? 0 : now - LastShownDate is >= 0 and <= Week ? m_Beyond : now - LastIncomeDate;
 
     /// <summary>
     /// None after a clock that told nothing: it had no battery, or it jumps by more than a week to shortly before a date that was paid already.
@@ -42,8 +54,14 @@ public sealed class IncomeData : IResettableData
     /// </summary>
     public long TakeStartOfUnpaid(long now)
     {
+        m_Beyond = GetBeyond(now);
+        return FindStartOfUnpaid(now - m_Beyond) + m_Beyond;
+    }
+
+    private long FindStartOfUnpaid(long now)
+    {
         if (FindLastDate(now) == null) MoveClockTo(now);
-        var last = GetLastDate(now);
+        var last = FindLastDate(now) ?? now;
         var start = last;
         foreach (var (i, clock) in m_LaterClocks.Index())
         {
@@ -77,6 +95,7 @@ public sealed class IncomeData : IResettableData
 
     public void SetPaid(long now)
     {
+        now -= m_Beyond;
         if (LastIncomeDate > now) m_LaterClocks.Add(new LaterClock { PaidUntil = LastIncomeDate, Ahead = LastIncomeDate - now });
         m_LaterClocks.RemoveAll(clock => clock.PaidUntil <= now && clock.Owed <= 0);
         LastIncomeDate = now;

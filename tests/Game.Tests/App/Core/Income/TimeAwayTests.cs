@@ -158,6 +158,32 @@ public sealed class TimeAwayTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_beyond_belief_pays_no_years_and_the_night_before_it_once_it_is_right()
+    {
+        const double Century = 100 * 365 * 86_400.0;
+        Load();
+        m_game.Play();
+        m_game.Pass(40);
+        var paid = Start(8 * 3600 + Century);
+        Assert.InRange(paid, 40, 60);
+        m_game.Away(600);
+        // It runs on.
+        Assert.InRange(Start(8 * 3600) - paid, 8 * 3600 + 600, 8 * 3600 + 800);
+        Start(3600 - Century);
+        m_game.Away(1);
+        Check("with the right clock again");
+
+        long Start(double secondsAway)
+        {
+            m_game.Restart(secondsAway);
+            Load();
+            m_game.Play();
+            m_game.Pass(20);
+            return (long)m_game.Money();
+        }
+    }
+
+    [Fact]
     public void A_source_that_fails_stops_no_other()
     {
         Load();
