@@ -12,7 +12,7 @@ public sealed class BankHabit(SimulatedPlayer player) : BusinessHabit<Bank>(play
         .. ToOpen("city_bank", GainOfPrice("city_bank", Levels())),
         .. from bank in Owned
            where bank is { IsTopLevel: false, IsUpgrading: false }
-           select new Wish($"bank level {bank.Level + 1}", bank.UpgradePrice, GainOf(bank) * Player.Boosted, () => TakeStep(bank)),
+           select Step(bank, $"bank level {bank.Level + 1}", bank.UpgradePrice, GainOf(bank) * Player.Boosted),
     ];
 
     public override IEnumerable<Shortcut> Shortcuts => Owned.Where(bank => bank.IsUpgrading).SelectMany(bank => ToSkip(bank, GainOf(bank)));

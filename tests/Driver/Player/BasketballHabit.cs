@@ -18,7 +18,7 @@ public sealed class BasketballHabit(SimulatedPlayer player) : BusinessHabit<Bask
 
     private IEnumerable<Wish> WishesFor(BasketballClub club)
     {
-        if (club.GainOfBestOffers > 0) yield return new("contracts", 0, (double)club.GainOfBestOffers, () => TakeStep(club));
+        if (club.GainOfBestOffers > 0) yield return Step(club, "contracts", 0, (double)club.GainOfBestOffers);
         if (club.Championship.Data == null && club.Championship.Leagues.LastOrDefault(league => league.IsFor(club.Rating)) is { } cup)
             yield return new($"the {cup.Name}", 0, (double)cup.GetPrize(9), () => Visit(club, "Tabs/Segment 3", cup.Name, "Start"));
 

@@ -102,13 +102,14 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
         Player.CloseWindows();
     });
 
-    /// <summary>With one tap in the list.</summary>
-    protected void TakeStep(T business) => InBusinesses(() =>
+    /// <summary>What one tap in the list does.</summary>
+    protected Wish Step(IBusiness business, string name, BigInteger price, double gain) => new(name, price, gain, () => InBusinesses(() =>
     {
-        Player.Do("Step", () => Game.Shown.FirstOrDefault(node => node.Name == "Step" && node.GetInParents<BusinessCard>()?.Business == (IBusiness)business));
+        Player.Do("Step", () => Game.Shown.FirstOrDefault(node => node.Name == "Step" && node.GetInParents<BusinessCard>()?.Business == business));
         // Had it only just appeared, it would have opened the business.
         Player.CloseWindows();
-    });
+    }))
+    { Taps = 1 };
 
     protected void Visit(T business, params string[] taps) => Visit(business, () => Do(taps));
     /// <summary>For something that costs a ticket or a break.</summary>

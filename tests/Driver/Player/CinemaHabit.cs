@@ -13,10 +13,10 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
         .. from studio in Owned
            let finished = (double)studio.GetProjectedIncome()
            where finished > 0
-           select new Wish("collecting films", 0, finished, () => TakeStep(studio)) { Worth = finished },
+           select Step(studio, "collecting films", 0, finished) with { Worth = finished },
         .. from studio in Owned
            where studio.GetProjectedIncome().IsZero && studio.QuickStep != null
            let film = studio.BestFilm
-           select new Wish($"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime, () => TakeStep(studio)),
+           select Step(studio, $"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime),
     ];
 }

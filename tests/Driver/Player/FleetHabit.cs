@@ -39,7 +39,7 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
                 DoAndConfirm("Bar/Buy");
             }));
         else if (fleet.FreePlaces > 0)
-            yield return new($"{count} {model.Name} for the {fleet.Category}", model.Price * count, gain * (double)count, () => TakeStep(fleet));
+            yield return Step(fleet, $"{count} {model.Name} for the {fleet.Category}", model.Price * count, gain * (double)count);
         else if (!fleet.IsUpgrading)
             yield return new($"place {fleet.Capacity + 1} for the {fleet.Category}", fleet.Upgrades[0].GetPrice(fleet.Capacity), gain, () => Visit(fleet, "Upgrade"));
     }

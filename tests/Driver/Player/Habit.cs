@@ -7,6 +7,8 @@ public sealed record Wish(string Name, BigInteger Price, double Gain, Action Buy
 {
     /// <summary>In all, until he comes back.</summary>
     public double Worth { get; init; } = Gain * SimulatedPlayer.HoursAway;
+    /// <summary>With the way there and back.</summary>
+    public int Taps { get; init; } = 4;
     /// <summary>The first of its kind, or something that opens others.</summary>
     public bool IsNew { get; init; }
 }

@@ -5,6 +5,9 @@ namespace Driver;
 /// <summary>He merges as soon as he can, again and again, and builds stage after stage.</summary>
 public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBusiness>(player)
 {
+    /// <summary>For which one saves.</summary>
+    private const int Days = 2;
+
     private readonly (MergeBusinessController Merger, double Share)[] m_mergers =
     [
         .. from merger in player.Game.Game.Scenes.FindAll<MergeBusinessController>(includeInactive: true)
@@ -23,9 +26,18 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
            select new Wish($"business {merger.Type.Name}", merger.Price, (double)merger.Price * entry.Share * Player.Boosted, () => Merge(merger)),
         .. from business in Owned
            where !business.IsLastStage && !business.IsUpgrading
-           select new Wish($"{business.Category} stage {business.Stage + 2}", business.Current.UpgradePrice, GainOf(business) * Player.Boosted,
-               () => TakeStep(business)),
+           select Step(business, $"{business.Category} stage {business.Stage + 2}", business.Current.UpgradePrice, GainOf(business) * Player.Boosted),
+        .. Preparations,
     ];
+
+    /// <summary>Whoever can nearly pay for the next great thing wants what it is made of.</summary>
+    private IEnumerable<Wish> Preparations =>
+        from entry in m_mergers
+        where !Owned.Any(business => business.Category == entry.Merger.Category) && (double)entry.Merger.Price < (double)Player.Money + Days * 24 * Player.IncomePerHour
+        from condition in entry.Merger.Conditions
+        let part = condition.Best as LevelledBusiness
+        where part is { IsTopLevel: false, IsUpgrading: false } && !condition.IsMetBy(part)
+        select Step(part, $"{part.GetData().GetCompanyType()} level {part.CurrentLevel + 2}", part.GetUpgradePrice(), (double)part.GetUpgradePrice());
 
     public override IEnumerable<Shortcut> Shortcuts =>
         from business in Owned
@@ -42,7 +54,11 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
         if (Player.Sees("Tiers/Segment 4")) Do("Tiers/Segment 4");
         Do($"{merger.Category}/Row/Merge");
         // A ship may have worn out on the way.
-        if (Player.Sees("Continue")) Do("Continue", "Buy");
+        if (Player.Sees("Continue"))
+        {
+            Do("Continue");
+            DoAndConfirm("Buy");
+        }
         Player.CloseWindows();
     });
 }
