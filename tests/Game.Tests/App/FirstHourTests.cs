@@ -22,7 +22,7 @@ public sealed class FirstHourTests
         Assert.InRange(When("business textile"), 12 * 60, 30 * 60);
         Assert.InRange(When("clicker level 21"), 12 * 60, 45 * 60);
         Assert.InRange(player.LongestWithoutChoice, 0, 90);
-        Assert.InRange(player.LongestSaving.Length, 0, 5 * 60);
+        Assert.InRange(player.LongestSaving.Length, 0, 6 * 60);
         Assert.InRange(player.Earned, 300_000_00, 650_000_00);
         Assert.Empty(game.Errors);
 

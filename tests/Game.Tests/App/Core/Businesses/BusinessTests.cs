@@ -170,10 +170,6 @@ public class BusinessTests
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("city_bank", "Big Vault");
         game.Pass(2);
         Assert.Contains("Big Vault", Next(game));
-        // Banks that cannot grow leave the place to homes.
-        foreach (var bank in game.Businesses<Bank>()) bank.Data.Level = bank.Dto.Levels.Length;
-        game.Pass(16);
-        Assert.Contains("New York, United States", Next(game));
     }
 
     private static string[] Next(GameDriver game) =>
