@@ -33,7 +33,8 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<StagedBus
     /// <summary>Whoever can nearly pay for the next great thing wants what it is made of.</summary>
     private IEnumerable<Wish> Preparations =>
         from entry in m_mergers
-        where !Owned.Any(business => business.Category == entry.Merger.Category) && (double)entry.Merger.Price < (double)Player.Money + Days * 24 * Player.IncomePerHour
+        where !Owned.Any(business => business.Category == entry.Merger.Category)
+            && (double)entry.Merger.Price < (double)Player.Money + Days * 24 * Player.IncomePerHour
         from condition in entry.Merger.Conditions
         let part = condition.Best as LevelledBusiness
         where part is { IsTopLevel: false, IsUpgrading: false } && !condition.IsMetBy(part)
