@@ -49,15 +49,16 @@ public sealed partial class EstateController
     public IReadOnlyCollection<EstateInfo> Estates => m_Estates.Values;
     /// <summary>Of the dearest: into that goes any money.</summary>
     public double HoursToEarnBack => Estates.Where(estate => !estate.IsOwned).MaxBy(estate => estate.Price)?.HoursToEarnBack ?? double.PositiveInfinity;
-    /// <summary>The one that brings most of those that can be paid.</summary>
+    /// <summary>The one that brings most of those that can be paid. A first home is wished for itself.</summary>
     public IEnumerable<Goal> Goals
     {
         get
         {
-            if (m_AvailableAlertController.BestPurchase is { } best)
+            var isFirst = !Owned.Any();
+            if ((isFirst ? Estates.MinBy(estate => estate.Price) : m_AvailableAlertController.BestPurchase) is { } best)
                 yield return new(best.Picture, best.Location, GainText.Of(best.IncomePerHour / 100 * 100), best.Price, () => Visit(best))
                 {
-                    HoursToEarnBack = best.HoursToEarnBack,
+                    HoursToEarnBack = isFirst ? null : best.HoursToEarnBack,
                 };
         }
     }
