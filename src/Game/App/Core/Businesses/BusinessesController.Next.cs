@@ -109,13 +109,17 @@ public sealed partial class BusinessesController
         ? HoursToSave(wish.Price) <= HoursOfSaving
         : wish.Price * WishesInAnHour <= Pace && wish.Price * Trifles >= Pace;
 
-    /// <summary>The next kind; for who has all of them, the greatest that a day pays for. With all places taken a merger makes room.</summary>
+    /// <summary>The next kind; for who has all of them, the greatest that a day pays for.</summary>
     private BusinessDto? Dream
     {
         get
         {
-            var types = CanOpenBusiness ? m_Dto.Businesses : m_Dto.Businesses.Except(ForSale);
-            var felt = types.Where(type => m_IncomeController.IsFelt(type.Price / UsualHours)).ToArray();
+            var forSale = ForSale.ToArray();
+            // A merger makes its own room, and wants more than money.
+            var felt = m_Dto.Businesses
+                .Where(type => forSale.Contains(type) ? CanOpenBusiness : !m_SoftCurrencyController.IsEnough(type.Price))
+                .Where(type => m_IncomeController.IsFelt(type.Price / UsualHours))
+                .ToArray();
             return felt.Where(IsMissing).MinBy(type => type.Price) ?? felt.Where(type => HoursToSave(type.Price) <= 24).MaxBy(type => type.Price);
         }
     }
