@@ -5,6 +5,7 @@ using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.Items;
 using App.Core.SkipIt;
+using Common.EventManager;
 using Core.Canvases;
 using Driver;
 using Engine;
@@ -74,6 +75,15 @@ public static class ClickerShots
         {
             Thrive(game);
             game.Find("Next business")!.Get<NextBusinessPanel>()!.Show(game.Get<NftController>().Goals.First());
+        }),
+        // One that took minutes of saving, while work is done on two houses.
+        Shot.Played("clicker-great-level", game =>
+        {
+            Thrive(game);
+            foreach (var business in game.Businesses<Catering>()) EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(business);
+            game.Pass(2);
+            game.Tap("Upgrade");
+            game.Pass(0.3);
         }),
         // All places are taken: the best upgrade is what to save for.
         Shot.Played("clicker-full-street", game =>
