@@ -23,7 +23,8 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         var card = Kit.Thing(
             out var button, out var stage, StageHeight,
             Kit.Text(out m_Name, Look.Title.At(76)),
-            Kit.Text(out m_Gain, Look.Label.In(Look.Green)));
+            // All prices stand in a line, also of what tells no income.
+            Kit.Text(out m_Gain, Look.Label.In(Look.Green)).High(60));
         Button = button;
         stage.Enabled = false;
         m_Stage = stage.Node.Add(new Node("Street").Fills()).Attach(new Panel { Radius = Radius, Rim = Look.CardRim });
