@@ -65,6 +65,13 @@ public static class ItemShots
             Enter(game, "paper_boat");
         }),
         Shot.Played("sell-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); Enter(game, "dinghy_dot"); }),
+        Shot.Played("item-shown", game =>
+        {
+            Live(game);
+            game.Get<TransportController>().OpenItemsWindow("ships");
+            Enter(game, "dinghy_dot");
+            Enter(game, "Show it");
+        }),
         Shot.Played("item-sale", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); Enter(game, "dinghy_dot"); Enter(game, "Sell"); }),
         Shot.Played("nft-groups", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); Enter(game, "Nft"); }),
         Shot.Played("nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }),

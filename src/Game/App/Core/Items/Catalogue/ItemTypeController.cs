@@ -293,6 +293,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         Data.CurrentItems[item.GroupName] = item.Data;
         Refresh(item.GroupName);
         SellWindow.ConfigureView(item);
+        SellWindow.CelebrateShown();
     }
 
     private ItemConfig? Current(string group)

@@ -13,12 +13,12 @@ public abstract class ItemWindowView : WindowView
     private const int MostPictures = 2;
 
     private readonly Panel[] m_Pictures;
-    private readonly Text m_ItemName, m_DescriptionText, m_Balance;
+    private readonly Text m_ItemName, m_Balance;
     private readonly Image m_CurrencyIcon, m_PriceIcon;
     private readonly Button m_CloseButton;
     private readonly PositionImageCarousel m_ImageCarousel;
     private readonly SwipeIcons m_SwipeIcons = new(MostPictures);
-    protected readonly Text ItemPrice;
+    protected readonly Text ItemPrice, DescriptionText;
     /// <summary>The price, and what can be done.</summary>
     protected readonly Node PriceWell, Actions;
 
@@ -46,7 +46,7 @@ public abstract class ItemWindowView : WindowView
                 Kit.RoundButton(out m_CloseButton, MaterialIconKind.Close, Look.PlainFill, Look.Text)).Named("Header").AtTop(150, 67, Look.Margin),
             Kit.Footer(
                 Kit.Text(out m_ItemName, Look.Figure.At(140), align: TextAlign.Center).Named("Name"),
-                Kit.Paragraph(out m_DescriptionText, Look.Body).Named("Description"),
+                Kit.Paragraph(out DescriptionText, Look.Body).Named("Description"),
                 Kit.Well(
                     Kit.Text(Look.Label).Says(ItemsConstants.LocalizationKey, priceKey).Wide(0).Grow(),
                     Kit.Picture(out m_PriceIcon, null, 70),
@@ -81,8 +81,8 @@ public abstract class ItemWindowView : WindowView
 
     protected void ConfigureDescription(string description)
     {
-        m_DescriptionText.Content = description;
-        m_DescriptionText.Node.SetActive(description.Length > 0);
+        DescriptionText.Content = description;
+        DescriptionText.Node.SetActive(description.Length > 0);
     }
 
     public virtual void UpdateCurrencyValue()
@@ -206,5 +206,12 @@ public sealed class SellItemWindowView : ItemWindowView
         m_TaxInfoText.Node.SetActive(isForSale && item.TaxPercentage > 0);
         m_TaxInfoText.Content = $"{TranslationManager.TranslateRaw("items/sell_tax", ItemsConstants.LocalizationKey)}: {item.TaxPercentage}%";
         m_SetAsCurrentButton.Node.SetActive(!item.IsCurrentItem);
+    }
+
+    /// <summary>It stands for its group from now on.</summary>
+    public void CelebrateShown()
+    {
+        ConfigureDescription(TranslationManager.TranslateRaw("items/shown", ItemsConstants.LocalizationKey));
+        Celebration.Small(DescriptionText.Node);
     }
 }
