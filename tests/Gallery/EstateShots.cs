@@ -78,6 +78,7 @@ public static class EstateShots
             EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new("nazare", "roof_terrace", 0));
             game.Walk("portugal", "nazare", "Inspect");
         }),
+        Shot.Played("estate-castle", game => { OpenTab(game, 5_000_000_000); game.Walk("portugal", "Pages/Segment 2", "braganca"); }),
         Shot.Played("estate-additions", game =>
         {
             var column = new Node("Additions").Fills().Holding(Kit.Frame(Look.Night, 0).Fills());
@@ -87,7 +88,7 @@ public static class EstateShots
                 .DistinctBy(house => house.Recipe.File);
             foreach (var (i, house) in houses.Index())
                 for (var kind = 0; kind < 5; kind++)
-                    column.Add(new Node("House").Square(280).At(0, 1, 20 + 285 * kind, -20 - 340 * i)).Attach(new Image
+                    column.Add(new Node("House").Square(280).At(0, 1, 20 + 285 * kind, -20 - 320 * i)).Attach(new Image
                     {
                         Sprite = house.With(recipe => recipe with { Additions = kind == 4 ? 15 : 1 << kind }),
                     });

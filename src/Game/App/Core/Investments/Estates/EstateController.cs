@@ -47,8 +47,12 @@ public sealed partial class EstateController
 
     public int Id => 1;
     public IReadOnlyCollection<EstateInfo> Estates => m_Estates.Values;
-    /// <summary>Of the dearest: into that goes any money.</summary>
-    public double HoursToEarnBack => Estates.Where(estate => !estate.IsOwned).MaxBy(estate => estate.Price)?.HoursToEarnBack ?? double.PositiveInfinity;
+    /// <summary>Of those that the player would feel.</summary>
+    public double HoursToEarnBack => Estates
+        .Where(estate => !estate.IsOwned && estate.IsFelt(estate.IncomePerHour))
+        .Select(estate => estate.HoursToEarnBack)
+        .DefaultIfEmpty(double.PositiveInfinity)
+        .Min();
     /// <summary>The one that brings most of those that can be paid. A first home is wished for itself.</summary>
     public IEnumerable<Goal> Goals
     {
