@@ -16,7 +16,7 @@ public sealed class Street : Component
     /// <summary>So many houses stand in it.</summary>
     public const int Places = 6;
     /// <summary>So many in their full size; more stand farther away.</summary>
-    private const float Near = 4;
+    private const float Near = 3.75f;
     private const float Pavement = 130, Side = 484, Foot = 440f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
     /// <summary>From here on there is no room for the cents.</summary>
@@ -68,7 +68,7 @@ public sealed class Street : Component
     /// <summary>Where the town stands in a picture that ends at the feet of the houses.</summary>
     internal static SKRect TownIn(SKRect sky) => SKRect.Create(sky.Left - 120, sky.Bottom - Ground, 1800, Ground);
 
-    private static float Middle(int place) => 198 + 350 * place;
+    private static float Middle(int place) => 242 + 350 * place;
 
     protected override void OnStarted()
     {
@@ -138,7 +138,7 @@ public sealed class Street : Component
         var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18)
             .Named("Earned")
             .Sized(320, 92)
-            .At(0, 1, scale * Middle(place) - 160, roof + 120 - Ground);
+            .At(0, 1, scale * Middle(place) - 160, roof + 80 - Ground);
         Node.Add(sum.Holding(
             Kit.Picture(AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
             Kit.Text(

@@ -55,6 +55,8 @@ public sealed class TapEffects : Component
     {
         var node = sum.Node;
         if (!node.ActiveSelf) return;
+        // Two taps can come at once, the player's and one for free.
+        node.AnchoredPosition = new Vector2(Beside, Math.Max(node.AnchoredPosition.Y, step.Height - s_steps[0].Height + Start));
         Runtime.Tweens.Kill(node);
         new Sequence()
             .Append(Tween.Move(node, new Vector2(Beside, step.Height), SecondsToRise).Ease(Ease.OutCubic))
