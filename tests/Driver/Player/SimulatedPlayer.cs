@@ -24,7 +24,7 @@ public sealed class SimulatedPlayer
     /// <summary>So many breaks he takes at once after some hours away.</summary>
     private const int SavedBreaks = 6;
     /// <summary>In hours of his whole income.</summary>
-    private const double WorthABreak = 0.05, WorthATap = 0.018;
+    private const double WorthABreak = 0.05, WorthATap = 0.03;
     /// <summary>After more of them a sensible one leaves small things for another time.</summary>
     private const int FewTaps = 30;
     /// <summary>In seconds. Everybody tries everything at first.</summary>

@@ -63,6 +63,9 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     {
         Show(idle.Picture, idle.GetDisplayName(), idle.NeedsPrice, idle.OpenNeeds);
         (m_About.Content, m_About.Color) = (idle.Needs!, Look.Gold);
+        if (!idle.NeedsPrice.IsZero) return;
+        m_State.Content = idle.QuickStep?.About ?? idle.LevelText;
+        m_State.Node.SetActive(true);
     }
 
     /// <summary>One where so much waits to be collected.</summary>
