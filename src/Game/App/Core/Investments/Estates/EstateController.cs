@@ -75,7 +75,7 @@ public sealed partial class EstateController
     private void Visit(EstateInfo estate)
     {
         OnClickCountry(estate.Country);
-        OpenEstateInfo(estate.Estate.Id);
+        m_EstatesWindow.Choose(estate);
     }
 
     // ---- start-up

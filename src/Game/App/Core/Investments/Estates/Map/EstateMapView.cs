@@ -59,6 +59,8 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         m_Scroll.NormalizedPosition = new Vector2(0.5f);
     }
 
+    public void Choose(EstateInfo estate) => m_Panels[estate.Estate.Id].OnClicked();
+
     private void OnEstatePanelClicked(EstateMapPanel panel)
     {
         DisableEstateMapArt();

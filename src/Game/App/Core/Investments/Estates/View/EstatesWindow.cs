@@ -86,6 +86,9 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_Scroll.NormalizedPosition = new Vector2(0, 1);
     }
 
+    /// <summary>As if the player had tapped its marker.</summary>
+    public void Choose(EstateInfo estate) => m_Map?.Choose(estate);
+
     public void SetValue(BigInteger balance)
     {
         m_Balance = balance;
