@@ -44,7 +44,7 @@ public sealed class TutorialSteps : Component
             Step("upgrade",
                 When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice())),
                 () => m_Businesses.GetBusinesses<LevelledBusiness>(business => business.CurrentLevel > 0 || business.IsUpgrading).Any(),
-                "BusinessesToggle", "BusinessesView/Businesses/List/Rows/Panels/*", "Price button/Upgrade"),
+                "BusinessesToggle", "Step", "Price button/Upgrade"),
             // Some shares, and something is left for the next upgrade.
             Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(20 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
                 "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),

@@ -238,7 +238,7 @@ public sealed class TutorialTests
         game.Walk("BusinessesToggle");
         Assert.True(game.Until(() => Target(game)?.GetInParents<BusinessCard>() != null, 5));
         game.Pass(1);
-        game.Tap(Target(game)!.GetAllInChildren<Control>(false).First().Node);
+        game.Tap("Test");
         Assert.True(game.Until(() => game.Find("CloseButton") != null || Target(game)?.Name == "Upgrade"));
         Assert.Null(Target(game));
     }
