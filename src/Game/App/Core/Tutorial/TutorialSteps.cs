@@ -45,8 +45,8 @@ public sealed class TutorialSteps : Component
                 When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice())),
                 () => m_Businesses.GetBusinesses<LevelledBusiness>(business => business.CurrentLevel > 0 || business.IsUpgrading).Any(),
                 "BusinessesToggle", "Step", "Price button/Upgrade"),
-            // Some shares, and something is left for the next upgrade.
-            Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(20 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
+            // Whoever has just paid for the second business looks at that first.
+            Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(200 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
                 "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),
             // A thing earns nothing, so half of the money has to stay.
             Step("thing",
