@@ -364,8 +364,7 @@ public class ItemsTests : IDisposable
         Collections.OpenItemsWindow("watches");
         m_game.Pass(1);
         m_game.Walk("minute");
-        Assert.Null(m_game.Find("Buy"));
-        Assert.True(m_game.Shows("Opens once you have $ "));
+        Assert.True(m_game.Shows("You need $ 5 000 more"));
 
         Money.Add(34_000_00);
         Money.Spend(34_000_00);

@@ -135,13 +135,12 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     /// <summary>Of each group the cheapest that the player does not have, and whose price is no trifle.</summary>
     public IEnumerable<Goal> Goals =>
-        from item in m_Items.Values.SelectMany(items => items)
-        where IsGroupLoaded(item.GroupName) && !item.Data.IsPurchased && !item.Data.IsHidden && !item.Data.IsOfOffer
-        let price = item.Currency.InCents(item.Data.Price)
-        where m_IncomeController.IsFelt(price)
-        group (item, price) by item.GroupName into missing
-        let next = missing.MinBy(one => one.price)
-        select new Goal(next.item.OnStage(), next.item.LocalizedItemName, CountOf(missing.Key), next.price, () => Visit(next.item));
+        from @group in m_Items.Keys
+        where IsGroupLoaded(@group)
+        let missing = m_Items[@group].Where(item => !item.Data.IsPurchased && !item.Data.IsHidden && !item.Data.IsOfOffer)
+        let next = missing.OrderBy(item => item.Data.Price).FirstOrDefault(item => m_IncomeController.IsFelt(item.Currency.InCents(item.Data.Price)))
+        where next != null
+        select new Goal(next.OnStage(), next.LocalizedItemName, CountOf(@group), next.Currency.InCents(next.Data.Price), () => Visit(next));
 
     /// <summary>"Raccoons 3/10".</summary>
     private string CountOf(string group) =>
@@ -248,11 +247,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         {
             // The thing's offer ended while the list was seen.
             Refresh(item.GroupName);
-            return;
-        }
-        if (item.Data.IsLocked && !item.Data.IsPurchased)
-        {
-            ItemsWindow.SayWhenItOpens(item);
             return;
         }
         if (item.Data.NewAlertStatus)

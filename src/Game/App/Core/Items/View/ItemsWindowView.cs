@@ -19,7 +19,6 @@ public sealed class ItemsWindowView : WindowView
     private readonly Button m_ToSale, m_Begin;
     private readonly Text m_BeginName, m_BeginPrice;
     private readonly Node m_BeginPlus, m_BeginLock;
-    private readonly Tooltip m_Hint = new(textSize: 50);
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
@@ -78,7 +77,6 @@ public sealed class ItemsWindowView : WindowView
                 .As(out var begin)).AtBottom(146, 24));
         m_Begin = begin.Attach(new Button());
 
-        Node.Add(m_Hint.Node.AtBottom(150, 150, 100));
         m_Content = Node.Children[1];
         for (var i = 0; i < m_FilterToggles.Length; i++) m_FilterToggles[i].Node.Name = $"Filter {i + 1}";
 
@@ -136,12 +134,6 @@ public sealed class ItemsWindowView : WindowView
         if (m_IsFresh) Fill(m_SortController.ApplyDefault(m_FilterController.ApplyDefault(m_LastOpenedItems)));
         else ApplyLastSortAndFilter(isBack);
         m_IsFresh = false;
-    }
-
-    public void SayWhenItOpens(ItemConfig locked)
-    {
-        m_Hint.SetTooltipText(TranslationManager.Format("items/opens", ItemsConstants.LocalizationKey, locked.Currency.Format(locked.Data.Price)));
-        m_Hint.RevealTooltip();
     }
 
     /// <summary>With more money, more can be bought.</summary>
