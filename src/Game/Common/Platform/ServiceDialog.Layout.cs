@@ -4,7 +4,10 @@ namespace Common.Platform;
 
 internal sealed partial class ServiceDialog
 {
-    /// <summary>`reading` stands above the buttons.</summary>
+    /// <summary>For what nobody should press by habit.</summary>
+    private static readonly ButtonStyle s_quiet = new(Look.FactFill, Look.Dim, Look.SmallestTap);
+
+    /// <summary>`reading` stands above the buttons. Then one waits, and leaving is nothing to invite to.</summary>
     public ServiceDialog(Sprite? picture, SKColor light, Node? reading = null)
     {
         Node.Stretch();
@@ -17,7 +20,7 @@ internal sealed partial class ServiceDialog
             Kit.Bar(out m_progress, Look.GoldFill, 36).Hidden(),
             .. reading == null ? Array.Empty<Node>() : [reading],
             Kit.Button(out m_accept, out m_acceptLabel, ButtonStyle.Buy).Named("Accept").Hidden(),
-            Kit.Button(out m_decline, out m_declineLabel, ButtonStyle.Plain).Named("Decline").Hidden(),
+            Kit.Button(out m_decline, out m_declineLabel, reading == null ? ButtonStyle.Plain : s_quiet).Named("Decline").Hidden(),
         ]));
         // A break for a business tells its name.
         m_title.ReadsMarks = false;

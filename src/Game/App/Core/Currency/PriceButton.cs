@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.SecondNotifier;
 
 namespace App.Core.Currency;
 
@@ -113,12 +114,30 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);
         var line = Button.Node.Get<Line>()!;
         line.Padding = line.Padding with { Bottom = m_Missing.Node.ActiveSelf ? MissingSize * 1.2f : 0 };
-        if (!IsEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Currency.Format(m_Currency.Missing(m_Price)));
+        TellMissing();
+    }
+
+    private void TellMissing()
+    {
+        if (m_Missing is { Node.ActiveSelf: true })
+            m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Currency.Format(m_Currency.Missing(m_Price)));
+    }
+
+    protected override void OnStarted()
+    {
+        if (m_Missing != null) EventManagerWithContextClean.Listen<SecondPassedSignal>(this, TellMissing);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (m_Missing != null) EventManagerWithContextClean.StopListen<SecondPassedSignal>(this);
     }
 
     private sealed class Dollars : IPriceCurrency
     {
         public BigInteger Value { get; set; }
+        /// <summary>As the counter above shows it, in whole dollars.</summary>
+        public BigInteger Missing(BigInteger price) => price <= Value ? 0 : (price - Value + Trickle.Left + 99) / 100 * 100;
         public string Format(BigInteger amount) => Money.FormatWithStrip(amount);
     }
 }

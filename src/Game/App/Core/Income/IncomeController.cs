@@ -101,7 +101,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
                 income.RecordIncome(amount);
                 return amount;
             });
-            m_EventManager.TriggerEvent<RegularIncomeSignal, BigInteger>(sum);
+            Trickle.Begin(sum);
             Pay(sum);
             data.SetPaid(TimeMaster.UnixNow);
         }

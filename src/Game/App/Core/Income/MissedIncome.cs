@@ -5,7 +5,5 @@ namespace App.Core.Income;
 /// <summary>What the player's possessions earned while the game was closed or minimised.</summary>
 public sealed record MissedIncome(BigInteger Sum, long Seconds);
 
-/// <summary>The income of the last seconds is about to be paid.</summary>
-public sealed class RegularIncomeSignal : ISignal<BigInteger>;
 /// <summary>The missed income has been paid.</summary>
 public sealed class MissedIncomeSignal : ISignal<MissedIncome>;
