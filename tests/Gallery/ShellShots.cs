@@ -56,6 +56,7 @@ public static class ShellShots
             game.Pass(1);
             Show<ShowInfoScreenSignal, string>(game, "Jewelry");
         }),
+        Shot.Played("info-screen-one-tap", game => Show<ShowFeatureInfoScreenSignal, string>(game, "Catering")),
         Shot.Played("info-screen-1", game => Show<ShowFeatureInfoScreenSignal, string>(game, "Mining")),
         Shot.Played("info-screen-4", game => Show<ShowInfoScreenSignal, string>(game, "RaidsMain")),
         Shot.WithBanner("banner", game =>
