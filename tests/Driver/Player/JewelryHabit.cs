@@ -19,37 +19,26 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
         sum + house.GetCapitalization() - house.Type.Price
             + house.Projects.Aggregate(BigInteger.Zero, (work, piece) => work + CostOf(house, piece.ProjectName)));
 
-    public override IEnumerable<Wish> Wishes
+    public override IEnumerable<Wish> Wishes => [.. ToOpen("jewelry_house", GainOfAHouse, most: 1), .. Owned.Select(NextStep).OfType<Wish>()];
+
+    private Wish? NextStep(Jewelry house)
     {
-        get
-        {
-            foreach (var wish in ToOpen("jewelry_house", GainOfAHouse, most: 1)) yield return wish;
-            foreach (var house in Owned)
-            {
-                var (finished, sum) = (house.ProjectsCompleted, (double)house.GetProjectedIncome());
-                if (finished > 0)
-                    yield return new("selling jewels", 0, sum, () => Visit(house, () => Make(house, NextJewel(house)))) { Worth = sum };
-                var isNew = house.Data.LastProjectName == null;
-                // The first one he cannot wait to see.
-                if (house.Projects.Count >= PiecesAtOnce || (NextJewel(house) ?? (isNew ? house.Dto.Projects[0] : null)) is not { } jewel) continue;
-                var cost = CostOf(house, jewel.Name);
-                yield return new($"a {jewel.Name}", cost, (double)cost, () => Visit(house, () => Make(house, jewel)))
-                {
-                    Worth = jewel.Profit * 100 - (double)cost,
-                    IsNew = isNew,
-                };
-            }
-        }
+        if (house.ProjectsCompleted > 0 && (double)house.GetProjectedIncome() is var ready) return Step(house, "selling jewels", 0, ready) with { Worth = ready };
+        var isNew = house.Data.LastProjectName == null;
+        // The first one he cannot wait to see.
+        if (house.Projects.Count >= PiecesAtOnce || (NextJewel(house) ?? (isNew ? house.Dto.Projects[0] : null)) is not { } jewel) return null;
+        var cost = (double)CostOf(house, jewel.Name);
+        var growth = jewel.Profit * 100 / cost - 1;
+        if (house is { Projects.Count: 0, Repetition: { } again } && house.Data.SoldTogether.TrueForAll(name => name == jewel.Name))
+            return Step(house, $"{jewel.Name} again", again.Sum, (double)again.Sum) with { Worth = growth * (double)again.Sum };
+        return new($"a {jewel.Name}", (BigInteger)cost, cost, () => Visit(house, () => Make(house, jewel))) { Worth = growth * cost, IsNew = isNew };
     }
 
     /// <summary>The dearer the piece, the more it brings for his taps.</summary>
     private ProjectDto? NextJewel(Jewelry house) => house.Dto.Projects.LastOrDefault(jewel => CostOf(house, jewel.Name) * Hardly <= Player.Money);
 
-    /// <summary>Once all that is ready was sold: one more may have been finished meanwhile.</summary>
-    private void Make(Jewelry house, ProjectDto? jewel)
+    private void Make(Jewelry house, ProjectDto jewel)
     {
-        while (house.ProjectsCompleted > 0) Do("Sell all");
-        if (jewel == null) return;
         Do("Make");
         if (house.BestProject != jewel) Do(jewel.Name);
         if (house.CanBuildProject(jewel)) Do("Start");

@@ -65,7 +65,9 @@ public class BasketballTests
     public void A_season_is_played_by_tapping()
     {
         using var game = Rich();
-        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Basketball", "Buy");
+        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Basketball");
+        Assert.True(game.Shows("+ $ 8 400 000 / h"));
+        game.Walk("Buy");
         var club = Assert.Single(Clubs(game));
         // Its window is open already.
         game.Walk("CloseButton");

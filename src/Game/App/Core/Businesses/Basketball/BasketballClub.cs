@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 
 /// <summary>Earns by its sponsors, who look at its rating: what its players are worth, and what it has won.</summary>
 [BusinessKind(FeatureName)]
-public sealed partial class BasketballClub : Business<BasketballClubData, BasketballMainView>
+public sealed partial class BasketballClub : Business<BasketballClubData, BasketballMainView>, IKnownIncomeBusiness
 {
     public const string FeatureName = "Basketball", Texts = "basketball";
     public const int MaxRating = 100;
@@ -26,6 +26,16 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     public override Sprite? Picture => Houses.Of(Type.Sprite, (float)(Rating - WorstRating) / (MaxRating - WorstRating), Raid != null);
     public override string LevelText => WithType(TranslationManager.Format("basketball/count", Texts, Data.Contracts.Count, MaxContracts));
     public override BigInteger GetCapitalization() => Data.Capitalization;
+
+    /// <summary>From the best sponsors that its first players bring.</summary>
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
+    {
+        if (!configuration.LoadConfig<BasketballClubContractsDto>("BasketballClubContractsDto", out var sponsors)
+            || !configuration.LoadConfig<BasketballClubDto>("BasketballClubDto", out var dto) || dto.StartPlayers.Length == 0) return 0;
+        var rating = dto.StartPlayers.Average(player => player.Rating);
+        return sponsors.Contracts.Where(offer => offer.MinRating <= rating).Select(offer => offer.Payment).OrderDescending().Take(sponsors.MaxCountContracts)
+            .Aggregate(BigInteger.Zero, (sum, payment) => sum + payment);
+    }
 
     protected override BasketballClubData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
