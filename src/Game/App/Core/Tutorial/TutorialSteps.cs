@@ -46,7 +46,7 @@ public sealed class TutorialSteps : Component
                 () => m_Businesses.GetBusinesses<LevelledBusiness>(business => business.CurrentLevel > 0 || business.IsUpgrading).Any(),
                 "BusinessesToggle", "Step", "Price button/Upgrade"),
             // Whoever has just paid for the second business looks at that first.
-            Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(200 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
+            Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(2000 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
                 "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),
             // A thing earns nothing, so half of the money has to stay.
             Step("thing",
