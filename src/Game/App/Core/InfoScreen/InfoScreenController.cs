@@ -45,6 +45,6 @@ public sealed class InfoScreenController : Component, IControlEntity
 
     private void OnFeatureOpened(string key)
     {
-        if (m_Data.AddShownTutor(key) && m_Dto.Descriptions.GetValueOrDefault(key) is not { IsKnown: true }) Show(key, config => config.NewOnly);
+        if (m_Data.AddShownTutor(key)) Show(key, config => config.NewOnly);
     }
 }

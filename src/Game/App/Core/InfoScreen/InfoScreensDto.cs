@@ -13,8 +13,6 @@ public sealed class InfoScreenDto
     /// <summary>A text key, like those of the steps.</summary>
     [JsonProperty("title")] public string Title { get; private set; } = "";
     [JsonProperty("steps")] public InfoStepDto[] Steps { get; private set; } = [];
-    /// <summary>Whoever comes here has done it all elsewhere: only who asks is told.</summary>
-    [JsonProperty("is_known")] public bool IsKnown { get; private set; }
 
     /// <summary>For the first visit: what the player does not know from other features.</summary>
     public InfoScreenDto NewOnly => Array.Exists(Steps, step => step.IsNew) ? new() { Title = Title, Steps = [.. Steps.Where(step => step.IsNew)] } : this;
