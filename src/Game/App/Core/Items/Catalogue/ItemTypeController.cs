@@ -140,11 +140,12 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         let missing = m_Items[@group].Where(item => !item.Data.IsPurchased && !item.Data.IsHidden && !item.Data.IsOfOffer)
         let next = missing.OrderBy(item => item.Data.Price).FirstOrDefault(item => m_IncomeController.IsFelt(item.Currency.InCents(item.Data.Price)))
         where next != null
-        select new Goal(next.OnStage(), next.LocalizedItemName, CountOf(@group), next.Currency.InCents(next.Data.Price), () => Visit(next));
+        select new Goal(next.OnStage(), next.LocalizedItemName, TellWish(@group), next.Currency.InCents(next.Data.Price), () => Visit(next));
 
-    /// <summary>"Raccoons 3/10".</summary>
-    private string CountOf(string group) =>
-        $"{ItemsConstants.LocalizeItemText(TypeName, group, group)} {GetOwnedCategoryCount(group)}/{GetTotalCategoryCount(group)}";
+    /// <summary>"Raccoons 3/10"; the first one is not a collection yet.</summary>
+    private string TellWish(string group) => GetOwnedCategoryCount(group) is > 0 and var owned
+        ? $"{ItemsConstants.LocalizeItemText(TypeName, group, group)} {owned}/{GetTotalCategoryCount(group)}"
+        : TranslationManager.TranslateRaw("items/wish", ItemsConstants.LocalizationKey);
 
     private void Visit(ItemConfig item)
     {
