@@ -111,6 +111,22 @@ public class BankTests
     }
 
     [Fact]
+    public void An_upgrade_brings_what_it_promised_once_the_larger_vault_is_full()
+    {
+        using var game = Possessions.Rich(600_000_000);
+        game.BuyBusiness("city_bank", "Honest Ledger");
+        game.Walk("BusinessesToggle", "Honest Ledger", "CloseButton");
+        Assert.True(game.Shows("+ $ 499 800 / h · 1\u00A0h"));
+        game.Walk("Upgrade/Button");
+        game.Away(3600 + Period);
+        game.Pass(1);
+        Assert.True(game.Shows("Vault 78%"));
+        game.Away(15 * Period);
+        Assert.Equal(1_347_500_00 + 499_800_00, Only(game).GetIncome());
+        Assert.True(game.Shows("Vault"));
+    }
+
+    [Fact]
     public void Whoever_buys_one_reads_what_it_brings()
     {
         using var game = Possessions.Rich(600_000_000);
