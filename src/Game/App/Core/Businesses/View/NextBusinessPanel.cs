@@ -21,7 +21,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     private readonly Text m_Name, m_About, m_Price, m_State;
     private readonly Slider m_Progress;
     private readonly Button m_Button;
-    private readonly Node m_Saving, m_UpgradeSign;
+    private readonly Node m_Saving, m_UpgradeSign, m_WishSign;
     private BigInteger m_Wanted;
     private double m_ChangedAt;
 
@@ -31,12 +31,8 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 0, 46, 0), Spacing = 32, AlignAcross = Align.Center });
         Node.Holding(
             Kit.Picture(out m_House, null, Height - 40).Holding(
-                Kit.Frame(Look.GreenFill, 22, 10)
-                    .Named("Arrow")
-                    .Square(56)
-                    .At(1, 0, 10, -10)
-                    .Holding(Kit.Icon(MaterialIconKind.ArrowUpBold, 44, Look.Text).At(0.5f, 0.5f))
-                    .As(out m_UpgradeSign)),
+                Sign(Look.GreenFill, MaterialIconKind.ArrowUpBold).As(out m_UpgradeSign),
+                Sign(new Fill(Look.Pink, Look.Red), MaterialIconKind.Heart).As(out m_WishSign)),
             Kit.Column(14,
                 Kit.Row(24,
                     Kit.Text(out m_Name, Look.Value).Wide(0).Grow(),
@@ -49,13 +45,22 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         this.FollowBalance();
     }
 
+    /// <summary>At the corner of the picture.</summary>
+    private static Node Sign(Fill fill, MaterialIconKind icon) => Kit.Frame(fill, 22, 10)
+        .Named($"{icon}")
+        .Square(56)
+        .At(1, 0, 10, -10)
+        .Holding(Kit.Icon(icon, 40, Look.Text).At(0.5f, 0.5f));
+
     /// <summary>One to save for.</summary>
     public void Show(Goal goal)
     {
         // A coin of a raccoon has cents, and nobody saves for those.
         Show(goal.Picture, goal.Name, (goal.Price + 99) / 100 * 100, goal.Open);
-        (m_About.Content, m_About.Color) = (goal.Brings, Look.Green);
+        // Green is what earns.
+        (m_About.Content, m_About.Color) = (goal.Brings, goal.IsWish ? Look.Text : Look.Green);
         m_UpgradeSign.SetActive(goal.IsUpgrade);
+        m_WishSign.SetActive(goal.IsWish);
     }
 
     /// <summary>One that stands there and waits.</summary>
@@ -101,6 +106,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         m_Saving.SetActive(price > 0);
         m_State.Node.SetActive(false);
         m_UpgradeSign.SetActive(false);
+        m_WishSign.SetActive(false);
         // A finger on its way to what stood here before leads nowhere.
         m_Button.OnClick.Set(() => { if (Runtime.RealSinceStart >= m_ChangedAt + PointerInput.TimeToNotice) onTap(); });
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
