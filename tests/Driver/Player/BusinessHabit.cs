@@ -106,6 +106,7 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     protected Wish Step(IBusiness business, string name, BigInteger price, double gain) => new(name, price, gain, () => InBusinesses(() =>
     {
         Player.Do("Step", () => Game.Shown.FirstOrDefault(node => node.Name == "Step" && node.GetInParents<BusinessCard>()?.Business == business));
+        if (Player.Sees("Yes")) Player.Do("Yes");
         // Had it only just appeared, it would have opened the business.
         Player.CloseWindows();
     }))

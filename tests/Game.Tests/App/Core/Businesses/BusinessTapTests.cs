@@ -79,7 +79,15 @@ public class BusinessTapTests
         Assert.Equal("Otter", rental.BestModel!.Name);
         game.Walk("BusinessesToggle", "Test", "CloseButton", "Buy", "Marten", "Bar/Buy");
         Assert.Empty(rental.Vehicles);
-        game.Walk("No", "Otter", "Max", "Bar/Buy");
+        game.Walk("No", "Otter", "Max", "MinusButton", "Bar/Buy");
+        Assert.Equal(4, rental.Vehicles.Count);
+
+        // In the list there are small prices beside it.
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 20_000_00);
+        game.Walk("Close", "Step");
+        Assert.True(game.Shows("1 × Otter"));
+        Assert.Equal(4, rental.Vehicles.Count);
+        game.Walk("Yes");
         Assert.Equal(5, rental.Vehicles.Count);
     }
 

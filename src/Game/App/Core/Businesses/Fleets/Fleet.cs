@@ -40,9 +40,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         && GetUsualCount(model) is var count
             ? new(count * model.Price, TellIncome(model, count), count * model.Income)
             : null;
-    public override QuickStep? QuickStep => Raid == null && FreePlaces > 0 && BestModel is { } best && GetUsualCount(best) is var count
-        ? new(MaterialIconKind.Plus, count * best.Price, GainText.Of(Boosted(count * best.Income)), () => Buy(best, count))
-        : null;
+    public override QuickStep? QuickStep => Raid == null && FreePlaces > 0 && BestModel is { } best ? StepToBuy(best, GetUsualCount(best)) : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration);
@@ -78,6 +76,17 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     }
 
     // ---- what the player does. Two taps can come in one frame, so what the windows have tested is tested again.
+
+    /// <summary>Among the small prices of a list nobody expects one that takes most of the money.</summary>
+    private QuickStep StepToBuy(VehicleDto model, BigInteger count)
+    {
+        var (what, price) = ($"{count} × {model.Name}", count * model.Price);
+        return new(MaterialIconKind.Plus, price, what, () =>
+        {
+            if (2 * price > Container.SoftCurrencyController.Value) Container.BusinessesController.AskToBuy(what, price, () => Buy(model, count));
+            else Buy(model, count);
+        });
+    }
 
     /// <summary>Whoever pays much for little reads it first.</summary>
     public void BuyByHand(VehicleDto model, BigInteger count, Action buy)
