@@ -83,6 +83,7 @@ public sealed class ShopController : Component, IControlEntity
                 m_ProductsController,
                 product.Id,
                 () => buy(product, view));
+        module.Refresh();
     }
 
     private void ShowPacks()

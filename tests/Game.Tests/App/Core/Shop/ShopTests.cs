@@ -51,6 +51,18 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void All_free_packs_are_taken_with_one_tap()
+    {
+        m_game.Play();
+        OpenShop();
+        m_game.Tap("Take all 17");
+        m_game.Pass(4);
+        Assert.Equal(17, Tickets);
+        Assert.Null(m_game.Find("Take all"));
+        Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
     public void A_free_pack_is_taken_once_a_day()
     {
         m_game.Host.UtcNow = new DateTimeOffset(2026, 7, 1, 14, 10, 0, TimeSpan.Zero);

@@ -66,13 +66,15 @@ public sealed class SkipItOfferTests : IDisposable
         Assert.True(IsOffered);
     }
 
-    [Fact]
-    public void A_pack_closes_the_offer()
+    [Theory]
+    [InlineData("Buy 5", 5)]
+    [InlineData("Take all", 17)]
+    public void A_pack_closes_the_offer(string button, int tickets)
     {
         SpendTheLast();
-        m_game.Tap("Buy 5");
-        m_game.Pass(2);
-        Assert.Equal(5, Tickets.Value);
+        m_game.Tap(button);
+        m_game.Pass(4);
+        Assert.Equal(tickets, Tickets.Value);
         Assert.False(IsOffered);
         Assert.Empty(m_game.Errors);
     }

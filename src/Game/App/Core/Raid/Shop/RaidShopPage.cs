@@ -8,11 +8,12 @@ public sealed class RaidShopPage : Component
 {
     public RaidShopPage() => Kit.Column(Look.Gap,
         new RaidInsuranceShopOfferView().Node,
-        (ClaimPanel = new LawsuitClaimPanel()).Node,
         (Lawsuits = new ShopModuleView("LawsuitCurrency",
             Kit.Row(20, Kit.Text(Look.Heading).Says("shop", "shop/lawsuits").Grow(), Kit.Picture(AssetCatalog.Picture("raid-mask"), 90), Owned()),
             new ShopLotView(Look.Blue),
-            new ShopLotView(Look.Violet))).Node)
+            new ShopLotView(Look.Violet))).Node,
+        // What costs a ticket comes last.
+        (ClaimPanel = new LawsuitClaimPanel()).Node)
         .Named("Raid page").Attach(this);
 
     private static Node Owned()

@@ -30,7 +30,8 @@ public sealed class ProductsController : Component
     public long GetSecondsToWait(int productId) => InStore(productId)?.SecondsToWait ?? 0;
 
     /// <summary>Whether the store gives one of that type away now.</summary>
-    public bool IsAnyFree(string type) => GetProductsByType(type).Any(product => InStore(product.Id) is { Price: 0, SecondsToWait: 0 });
+    public bool IsAnyFree(string type) => GetProductsByType(type).Any(product => IsFree(product.Id));
+    public bool IsFree(int productId) => InStore(productId) is { Price: 0, SecondsToWait: 0 };
 
     /// <summary>As the store writes it; while the store cannot be asked, as the game does. `ownPrice` names the price reference of an offer.</summary>
     public string GetProductPrice(int productId, int ownPrice = 0)

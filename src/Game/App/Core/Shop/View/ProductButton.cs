@@ -9,22 +9,27 @@ public sealed class ProductButton : Component
     private readonly Text m_Label;
     private ProductsController? m_Products;
     private int m_ProductId;
+    private Action? m_Buy;
 
     public ProductButton(ButtonStyle style) => Kit.Button(out m_Button, out m_Label, style).Attach(this);
 
     /// <summary>What is sold: it lies in the dusk meanwhile.</summary>
     public AlphaGroup? Goods { get; set; }
 
+    public bool IsFree => m_Products?.IsFree(m_ProductId) == true;
+
     public void Init(ProductsController products, int productId, Action buy)
     {
-        (m_Products, m_ProductId) = (products, productId);
-        m_Button.OnClick.Set(() =>
-        {
-            // It may have been taken a moment ago.
-            Refresh();
-            if (m_Button.Interactable) buy();
-        });
+        (m_Products, m_ProductId, m_Buy) = (products, productId, buy);
+        m_Button.OnClick.Set(Buy);
         Refresh();
+    }
+
+    /// <summary>Unless it was taken a moment ago.</summary>
+    public void Buy()
+    {
+        Refresh();
+        if (m_Button.Interactable) m_Buy?.Invoke();
     }
 
     protected override void OnStarted() => EventManagerWithContextClean.Listen<SecondPassedSignal>(this, Refresh);

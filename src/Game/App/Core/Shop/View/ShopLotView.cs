@@ -22,10 +22,15 @@ public sealed class ShopLotView : Component
             m_Buy.Node).Named("Lot").Wide(0).Grow().Attach(this);
     }
 
+    public int Amount { get; private set; }
+    public bool IsFree => m_Buy.IsFree;
+    public void Take() => m_Buy.Buy();
+
     /// <summary>The picture may be missing.</summary>
     public void Init(Sprite? preview, int amount, ProductsController products, int productId, Action buyAction)
     {
         m_Image.Sprite = new StageSprite(preview, m_Light);
+        Amount = amount;
         m_Amount.Content = $"{amount}";
         m_Buy.Node.Name = $"Buy {amount}";
         m_Buy.Init(products, productId, buyAction);
