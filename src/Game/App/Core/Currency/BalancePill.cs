@@ -1,20 +1,15 @@
-using System.Numerics;
 using Material.Icons;
 
 namespace App.Core.Currency;
 
 /// <summary>The balance, in the head of a window where the player spends it.</summary>
-public sealed class BalancePill : Component, ISoftCurrencyView
+public sealed class BalancePill : Component
 {
-    private readonly Text m_Balance;
-
     public BalancePill()
     {
         Kit.Pill(
             Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 76),
-            Kit.Text(out m_Balance, Look.Label.In(Look.Text))).Named("Balance").High(Look.SmallestTap).Attach(this);
-        this.FollowBalance();
+            Kit.Text(out var balance, Look.Label.In(Look.Text))).Named("Balance").High(Look.SmallestTap).Attach(this);
+        Node.Attach(new SoftCurrencyView(balance, Look.Label.Size));
     }
-
-    public void SetValue(BigInteger value) => m_Balance.Content = Money.Format(value);
 }

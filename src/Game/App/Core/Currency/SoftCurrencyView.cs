@@ -13,10 +13,10 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView, IEndlessMov
     private BigInteger m_OnItsWay;
     private bool m_IsTrickling;
 
-    public SoftCurrencyView(Text text)
+    public SoftCurrencyView(Text text, float? size = null)
     {
         m_Text = text;
-        m_Figure = new(this, value => text.ShowSum(value, Look.Heading.Size));
+        m_Figure = new(this, value => text.ShowSum(value, size ?? Look.Heading.Size));
     }
 
     /// <summary>On the screen.</summary>

@@ -110,6 +110,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         Subscribe();
         ShowInsurance();
         m_View.ShowLawsuits(m_LawsuitCurrencyController.Info);
+        ShowRestoreTime();
         UpdateInsurancePrice();
         // Raids from the time away are handed over in this call.
         m_RaidBotController.Init(m_Config!, m_Names);
@@ -156,7 +157,11 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         bus.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, _ => ShowInsurance());
 
         bus.Subscribe<StartRaidSignal>(this, Attack);
-        bus.Subscribe<ChangeLawsuitCurrencySignal, CurrencyValueInfo>(this, m_View.ShowLawsuits);
+        bus.Subscribe<ChangeLawsuitCurrencySignal, CurrencyValueInfo>(this, info =>
+        {
+            m_View.ShowLawsuits(info);
+            ShowRestoreTime();
+        });
         bus.Subscribe<RaidShowInterSignal>(this, () => m_InterstitialController.ShowInterstitial(AnalyticsInfo.RaidPlace, "reward_collection"));
         bus.Subscribe<RaidRevengeSignal, RaidInfo>(this, AskForRevenge);
         bus.Subscribe<ClaimLawsuitSignal>(this, ClaimLawsuit);

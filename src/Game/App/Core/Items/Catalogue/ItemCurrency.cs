@@ -22,7 +22,7 @@ public interface IItemCurrency : IPriceCurrency
 public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
 {
     public Sprite? Icon { get; } = Kit.Sprite(Material.Icons.MaterialIconKind.Dollar, Look.GreenFill);
-    public string Balance => Money.Format(money.Value);
+    public string Balance => Money.Format(money.Value - Trickle.Left);
     public string Format(BigInteger amount) => Money.FormatWithStrip(amount * 100);
     public BigInteger Value => money.Value / 100;
     public bool Spend(BigInteger price) => money.Spend(price * 100);

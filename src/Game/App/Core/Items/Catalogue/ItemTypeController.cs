@@ -3,6 +3,7 @@ using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Income;
+using App.Core.SecondNotifier;
 using App.Core.Shop;
 using Common.Advertisement;
 using Common.Analytics;
@@ -77,6 +78,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         BuyWindow.Init(Buy);
         SellWindow.Init(Sell, SetCurrentItem);
         EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, _ => OnBalanceChanged());
+        EventManager.Subscribe<SecondPassedSignal>(this, OnBalanceChanged);
 
         m_BundleLoader.AddItemTypeConfig(new ItemsAssetBundleConfig(TypeName, m_DataController, OnLoadProgress, OnGroupLoaded));
         // The largest first: it takes longest.
@@ -116,7 +118,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     {
         panel.Node.Name = group;
         panel.Button.OnClick.Set(() => OpenItemsWindow(group));
-        panel.AlertBadge.OnSeen = () => See(group);
+        panel.AlertBadge.OnSeen = SeeAll;
         return m_Panels[group] = panel;
     }
 
@@ -166,19 +168,16 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return true;
     }
 
+    /// <summary>One mark at a time: a present that was not looked at, or something that can be paid now.</summary>
     public virtual bool GetNewAlertStatus()
     {
-        var isAny = false;
-        foreach (var group in m_Items.Keys)
-        {
-            var isNew = IsNew(group);
-            isAny |= isNew;
-            m_Panels.GetValueOrDefault(group)?.AlertBadge.SetNewAlertStatus(isNew);
-        }
-        return isAny;
+        var marked = m_Items.Keys.Where(IsNew).MaxBy(HasPresent);
+        foreach (var (group, panel) in m_Panels) panel.AlertBadge.SetNewAlertStatus(group == marked);
+        return marked != null;
     }
 
-    protected bool IsNew(string group) => m_NewAlertController.GetNewAlertStatus(group) || m_Items[group].Exists(item => item.Data.NewAlertStatus);
+    protected bool IsNew(string group) => m_NewAlertController.GetNewAlertStatus(group) || HasPresent(group);
+    private bool HasPresent(string group) => m_Items[group].Exists(item => item.Data.NewAlertStatus);
 
     public IEnumerable<ItemConfig> GetOwnedItems() => m_Items.Values.SelectMany(items => items).Where(item => item.Data.IsPurchased);
     public int GetOwnedItemsCount() => GetOwnedItems().Count();
@@ -229,8 +228,13 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         this.CallLater(() => See(group), SecondsToSeeAll);
     }
 
+    protected void SeeAll()
+    {
+        foreach (var group in m_Items.Keys) See(group);
+    }
+
     /// <summary>The marks of its things stay for this visit; what led to them is done.</summary>
-    protected void See(string group)
+    private void See(string group)
     {
         m_NewAlertController.SetAlertStatusOnClick(group);
         foreach (var item in m_Items[group].Where(item => item.Data.NewAlertStatus)) item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;

@@ -53,7 +53,7 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
         if (Items.Count == 0) return;
         ItemsController.CollectionsScreenView.AddWide(m_Panel);
         m_Panel.Button.OnClick.Set(() => m_SubGroupPanel.Open());
-        m_Panel.AlertBadge.OnSeen = () => { foreach (var group in Items.Keys) See(group); };
+        m_Panel.AlertBadge.OnSeen = SeeAll;
         m_SubGroupPanel.Init(Items.Keys.Select(
             group => AddPanel(group, new ItemGroupPanelView(ItemsConstants.LocalizeItemText(TypeName, group, group), Look.Violet, 572, counts: true))));
     }

@@ -83,7 +83,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     {
         var income = m_IncomeController.GetIncomePerHour();
         if (income < m_Core!.MinIncomeThreshold) income = m_Core.DefaultIncome;
-        return income * (100 + percent) / 100;
+        return income * (100 + percent) * new RivalSafes(m_Enemy.Name).Wealth / 10000;
     }
 
     /// <summary>"$ 12 000", or "$ 12 000+" when it may be more.</summary>

@@ -16,7 +16,7 @@ public sealed partial class RaidView
     private static readonly Sprite s_covered = new IconSprite("covered", new PictureRecipe(nameof(MaterialIconKind.ShieldCheck), new(0x2F, 0x5B, 0xE0)));
     private static readonly TextStyle s_onInsurance = Look.Label.In(new(0xDC, 0xE6, 0xFF));
 
-    private readonly Text m_InsuranceCount, m_Left, m_Timer;
+    private readonly Text m_InsuranceCount, m_Left, m_Timer, m_LawsuitsAbout;
     private readonly StepBar m_Insurances;
     private readonly Image m_Shield;
     private readonly Panel m_Attack;
@@ -73,7 +73,7 @@ public sealed partial class RaidView
                 Kit.Picture(AssetCatalog.Picture("raid-mask"), 210),
                 Kit.Column(0,
                     Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"),
-                    Kit.Paragraph(Look.Body.At(46), align: TextAlign.Left).Says("raid", "raid/lawsuits_about")).Wide(0).Grow(),
+                    Kit.Paragraph(out m_LawsuitsAbout, Look.Body.At(46), align: TextAlign.Left)).Wide(0).Grow(),
                 Lawsuits(),
                 Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit"))));
         m_Attack = attack.Node.Get<Panel>()!;

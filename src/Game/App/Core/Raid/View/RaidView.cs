@@ -12,7 +12,7 @@ public sealed partial class RaidView : WindowView
 {
     private readonly SmartPool<RaidNotPaidPanel> m_NotPaidPanels;
     private readonly SmartPool<RaidSettledPanel> m_SettledPanels;
-    private long m_InsuredUntil;
+    private long m_InsuredUntil, m_Lawsuits;
 
     /// <summary>On the way to the shop.</summary>
     public AlertBadge AlertBadge { get; }
@@ -46,7 +46,16 @@ public sealed partial class RaidView : WindowView
     }
 
     /// <summary>Without a lawsuit the button only leads to one.</summary>
-    public void ShowLawsuits(CurrencyValueInfo info) => m_Attack.IsResting = info.Value == 0;
+    public void ShowLawsuits(CurrencyValueInfo info)
+    {
+        m_Lawsuits = info.Value;
+        m_Attack.IsResting = info.Value == 0;
+    }
+
+    /// <summary>Seconds until there are lawsuits again. Who has some reads what they are good for.</summary>
+    public void ShowRestore(long seconds) => m_LawsuitsAbout.Content = m_Lawsuits > 0
+        ? TranslationManager.TranslateRaw("raid/lawsuits_about", "raid")
+        : TranslationManager.Format("raid/restored_in", "raid", TimeText.Of(seconds));
 
     // ---- insurance
 
