@@ -8,7 +8,7 @@ namespace App.Core.TopPush;
 /// </summary>
 public sealed partial class TopPushView : Component, IDrag
 {
-    private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5,
+    private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, PauseWithSum = 5, ShadowInDuration = 0.5,
         ShadowOutDuration = 0.4, SecondsToRead = 2;
     private const float ShadowAlpha = 0.9f, SwipeDistance = 20;
 
@@ -42,7 +42,7 @@ public sealed partial class TopPushView : Component, IDrag
         else HideShadow();
         m_PanelAnimation = new Sequence()
             .Append(config.Sum == null ? Tween.Move(m_Panel, s_endPosition, ShowDuration).Ease(Ease.OutBack) : Appear(1, ShowDuration))
-            .AppendInterval(PauseDuration)
+            .AppendInterval(config.Sum == null ? PauseDuration : PauseWithSum)
             .AppendCallback(HidePanel)
             .Target(this);
     }

@@ -60,7 +60,7 @@ public class TopPushTests
         Raise("earned", 100);
         game.Pass(1);
         Assert.True(game.Shows("earned") && !game.Shows("a raid"));
-        game.Pass(4);
+        game.Pass(6);
         Assert.True(game.Shows("a raid") && !game.Shows("earned"));
 
         Assert.True(IsAbove("Money"));
