@@ -77,13 +77,6 @@ public static class ItemShots
         Shot.Played("nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }),
         Shot.Played("nft-none", game => { game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }) with { Languages = ["en"] },
         Shot.Played("buy-nft-too-dear", game => { game.Get<NftController>().OpenItemsWindow("raccoon"); Enter(game, "wizard"); }),
-        Shot.Played("coins-for-nft", game =>
-        {
-            Purse.Hold(game, 30_000_00);
-            game.Get<NftController>().OpenItemsWindow("raccoon");
-            Enter(game, "wizard");
-            Enter(game, "Get coins");
-        }),
         Shot.Played("buy-nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); Enter(game, "wizard"); }),
     ];
 

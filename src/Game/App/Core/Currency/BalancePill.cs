@@ -10,6 +10,6 @@ public sealed class BalancePill : Component
         Kit.Pill(
             Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 76),
             Kit.Text(out var balance, Look.Label.In(Look.Text))).Named("Balance").High(Look.SmallestTap).Attach(this);
-        Node.Attach(new SoftCurrencyView(balance, Look.Label.Size));
+        Node.Attach(new SoftCurrencyView(balance));
     }
 }

@@ -9,14 +9,15 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView, IEndlessMov
 
     private readonly RunningFigure m_Figure;
     private readonly Text m_Text;
+    private readonly float m_Size;
     private BigInteger? m_Value;
     private BigInteger m_OnItsWay;
     private bool m_IsTrickling;
 
-    public SoftCurrencyView(Text text, float? size = null)
+    public SoftCurrencyView(Text text)
     {
-        m_Text = text;
-        m_Figure = new(this, value => text.ShowSum(value, size ?? Look.Heading.Size));
+        (m_Text, m_Size) = (text, text.Size);
+        m_Figure = new(this, value => text.ShowSum(value, m_Size));
     }
 
     /// <summary>On the screen.</summary>

@@ -93,30 +93,20 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
-    public void Who_lacks_the_coins_for_a_raccoon_is_led_to_them()
+    public void A_raccoon_can_be_paid_in_dollars()
     {
-        Money.Add(1_000_000_00);
+        var coin = m_game.Get<ICryptoCurrencyController>().GetCryptoInfo("Scavo").Object!;
+        m_game.Get<ICryptoCurrencyController>().Add(new TransactionCryptoInfo("Scavo", 3), addInUse: false);
+        Money.Add(17 * coin.Price - 1);
         m_game.Get<NftController>().OpenItemsWindow("raccoon");
         m_game.Pass(1);
-        m_game.Walk("baker", "Get coins");
-        Assert.True(m_game.Shows("Baker"));
-        m_game.Walk("Trade");
-        Assert.Null(m_game.Find("Get coins"));
-        m_game.Walk("Buy");
-        Assert.Equal(1, m_game.Get<NftController>().GetOwnedCategoryCount("raccoon"));
+        m_game.Walk("baker");
+        m_game.Tap("Buy for money");
+        Assert.Equal(3, coin.Held);
+        Money.Add(1);
+        m_game.Walk("Buy for money");
+        Assert.Equal((0, BigInteger.Zero, 1), (coin.Held, Money.Value, m_game.Get<NftController>().GetOwnedCategoryCount("raccoon")));
         Assert.Empty(m_game.Errors);
-    }
-
-    [Fact]
-    public void Who_cannot_pay_the_coins_for_a_raccoon_reads_what_is_missing()
-    {
-        Money.Add(1_000_00);
-        m_game.Get<NftController>().OpenItemsWindow("raccoon");
-        m_game.Pass(1);
-        m_game.Walk("baker", "Get coins");
-        Assert.Equal("20", m_game.Find("Count")!.GetInChildren<Engine.TextField>()!.Text);
-        Assert.True(m_game.Shows("more"));
-        Assert.False(m_game.Find("Trade")!.GetInChildren<Engine.Button>()!.Interactable);
     }
 
     [Fact]
@@ -152,7 +142,7 @@ public class ItemsTests : IDisposable
         robot.Open();
         m_game.Pass(1);
         Assert.True(m_game.Shows(robot.Name));
-        m_game.Walk("Get coins", "Trade", "Buy");
+        m_game.Walk("Buy for money");
         Assert.Equal(2, raccoons.GetOwnedItemsCount());
         Assert.Empty(m_game.Errors);
     }

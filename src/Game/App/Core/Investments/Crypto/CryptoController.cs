@@ -186,9 +186,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     private void StartBuy(TransactionCryptoInfo wanted)
     {
         var info = m_CryptoInfos[wanted.CryptoName];
-        (m_BuyWindow.Thing, m_BuyWindow.Wanted) = (wanted.Thing, wanted.Thing != null
-            ? BigInteger.Min(wanted.Count, info.Free)
-            : BigInteger.Max(wanted.Count, m_Quests.GetMissing(QuestsConstants.CryptoQuestType)));
+        m_BuyWindow.Wanted = BigInteger.Max(wanted.Count, m_Quests.GetMissing(QuestsConstants.CryptoQuestType));
         m_BuyWindow.UpdateInterface(info, isOpen: true);
         m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(info, isOpen: false));
     }

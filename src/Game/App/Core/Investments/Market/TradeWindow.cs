@@ -15,9 +15,6 @@ public abstract partial class TradeWindow : WindowView
     protected abstract TradedInfo? Traded { get; }
     /// <summary>How many can be traded now.</summary>
     protected abstract BigInteger MaxCount { get; }
-    /// <summary>Fewer than wanted are of no use: the player reads what is missing for them.</summary>
-    protected virtual bool IsWantedWhole => false;
-    private BigInteger Limit => IsWantedWhole ? BigInteger.Max(MaxCount, Wanted) : MaxCount;
     protected abstract string AvailableText { get; }
     protected virtual string NoTotal => "$ 0,00";
     /// <summary>There is something to trade, if the money is enough.</summary>
@@ -58,7 +55,7 @@ public abstract partial class TradeWindow : WindowView
         m_Price.Content = Money.Format(traded.Price);
         (m_Move.Content, m_Move.Color) = (traded.LastMove.Signed, traded.LastMove.Color);
         m_Available.Content = AvailableText;
-        if (isOpen) SetCount(BigInteger.Min(Wanted <= Limit ? Wanted : 1, Limit));
+        if (isOpen) SetCount(BigInteger.Min(Wanted <= MaxCount ? Wanted : 1, MaxCount));
         else ShowTotal();
         UpdateMaxCount();
     }
@@ -74,14 +71,14 @@ public abstract partial class TradeWindow : WindowView
     {
         // During the trade the money falls: the count that was typed is being paid.
         if (IsAnswered || Traded == null) return;
-        if (Count > Limit) SetCount(Limit);
+        if (Count > MaxCount) SetCount(MaxCount);
         UpdateButton();
     }
 
     private void OnTyped(string text)
     {
         var count = BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var typed) ? typed : 0;
-        if (count > Limit || text.StartsWith('0')) SetCount(BigInteger.Min(count, Limit));
+        if (count > MaxCount || text.StartsWith('0')) SetCount(BigInteger.Min(count, MaxCount));
         else
         {
             Count = count;

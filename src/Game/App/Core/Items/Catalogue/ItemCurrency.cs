@@ -9,20 +9,18 @@ namespace App.Core.Items;
 public interface IItemCurrency : IPriceCurrency
 {
     Sprite? Icon { get; }
-    /// <summary>What the player has, as a text.</summary>
-    string Balance { get; }
     bool Spend(BigInteger price);
     void Add(BigInteger amount);
     /// <summary>What it is worth in money.</summary>
     BigInteger InCents(BigInteger amount);
-    /// <summary>Leads to where as much of it can be bought as is missing for a thing; money cannot.</summary>
-    Action<ItemConfig>? GetMore => null;
+    /// <summary>Buys what is missing for a price, if that can be bought.</summary>
+    void Complete(BigInteger price) { }
+    bool CanPay(BigInteger price) => price <= Value;
 }
 
 public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
 {
     public Sprite? Icon { get; } = Kit.Sprite(Material.Icons.MaterialIconKind.Dollar, Look.GreenFill);
-    public string Balance => Money.Format(money.Value - Trickle.Left);
     public string Format(BigInteger amount) => Money.FormatWithStrip(amount * 100);
     public BigInteger Value => money.Value / 100;
     public bool Spend(BigInteger price) => money.Spend(price * 100);
@@ -30,17 +28,19 @@ public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
     public BigInteger InCents(BigInteger amount) => amount * 100;
 }
 
-public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) : IItemCurrency
+public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins, SoftCurrencyController money) : IItemCurrency
 {
     private static readonly CryptoCurrencyFormatter s_formatter = new();
 
     public Sprite? Icon => coin.Icon;
-    public string Balance => Format(coin.Crypto.Count);
     public string Format(BigInteger amount) => s_formatter.Format(amount * 100, coin.CryptoDto.Abbreviation);
     public BigInteger Value => coin.Crypto.Count;
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
-    public Action<ItemConfig> GetMore => item => EventManagerWithContextClean.Trigger<StartBuyCryptoSignal, TransactionCryptoInfo>(
-        new(coin.Name, item.Data.Price - Value) { Thing = item.LocalizedItemName });
+    public bool CanPay(BigInteger price) => price <= Value || money.IsEnough(InCents(price - Value));
+    public void Complete(BigInteger price)
+    {
+        if (price > Value) EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new(coin.Name, price - Value));
+    }
     public BigInteger InCents(BigInteger amount) => amount * coin.Price;
 }

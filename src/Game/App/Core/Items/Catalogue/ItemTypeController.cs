@@ -3,7 +3,6 @@ using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Income;
-using App.Core.SecondNotifier;
 using App.Core.Shop;
 using Common.Advertisement;
 using Common.Analytics;
@@ -78,7 +77,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         BuyWindow.Init(Buy);
         SellWindow.Init(Sell, SetCurrentItem);
         EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, _ => OnBalanceChanged());
-        EventManager.Subscribe<SecondPassedSignal>(this, OnBalanceChanged);
 
         m_BundleLoader.AddItemTypeConfig(new ItemsAssetBundleConfig(TypeName, m_DataController, OnLoadProgress, OnGroupLoaded));
         // The largest first: it takes longest.
@@ -265,7 +263,13 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     private void Buy(ItemConfig item)
     {
-        if (item.Data.IsPurchased || !item.Currency.Spend(item.Data.Price)) return;
+        if (item.Data.IsPurchased) return;
+        item.Currency.Complete(item.Data.Price);
+        if (!item.Currency.Spend(item.Data.Price))
+        {
+            BuyWindow.AskAgain();
+            return;
+        }
         item.Data.IsPurchased = true;
         BuyWindow.Celebrate(isGroupComplete: GetOwnedCategoryCount(item.GroupName) == GetTotalCategoryCount(item.GroupName));
         Refresh(item.GroupName);

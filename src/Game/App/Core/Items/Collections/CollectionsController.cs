@@ -57,6 +57,6 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
     private void Unlock()
     {
         foreach (var item in Items.Values.SelectMany(items => items))
-            if (item.Data.IsLocked && item.Currency.Missing(item.Data.Price) <= 0) item.Data.IsLocked = false;
+            if (item.Data.IsLocked && item.Currency.CanPay(item.Data.Price)) item.Data.IsLocked = false;
     }
 }

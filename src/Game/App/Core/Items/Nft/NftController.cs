@@ -26,6 +26,7 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     public override OperationStatus Initing()
     {
         EventManager.Subscribe<ChangeCryptoCurrencySignal, TransactionCryptoInfo>(this, _ => OnBalanceChanged());
+        EventManager.Subscribe<CryptoPriceChangedSignal>(this, OnBalanceChanged);
         return base.Initing();
     }
 
@@ -37,7 +38,7 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
 
     /// <summary>Without its coin a group cannot be traded, and is not shown.</summary>
     protected override IItemCurrency? CurrencyOf(string group) =>
-        GetCryptoByItemGroup(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController) : null;
+        GetCryptoByItemGroup(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController, SoftCurrencyController) : null;
     protected override INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
         new NewAlertCryptoCurrencyCondition(GetCryptoByItemGroup(group)!.Crypto, SoftCurrencyController, cheapest);
 

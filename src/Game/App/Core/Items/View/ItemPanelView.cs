@@ -52,7 +52,7 @@ public sealed class ItemPanelView : PooledView
     {
         base.SetData(data);
         Config = (ItemConfig)data;
-        var (item, canPay) = (Config.Data, Config.Currency.Missing(Config.Data.Price) <= 0);
+        var (item, canPay) = (Config.Data, Config.Currency.CanPay(Config.Data.Price));
         var isOffered = item.IsOfOffer && !item.IsPurchased;
         Node.Name = item.ItemName;
         m_Name.Content = Config.LocalizedItemName;

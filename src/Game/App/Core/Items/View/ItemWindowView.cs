@@ -13,8 +13,9 @@ public abstract class ItemWindowView : WindowView
     private const int MostPictures = 2;
 
     private readonly Panel[] m_Pictures;
-    private readonly Text m_ItemName, m_Balance;
-    private readonly Image m_CurrencyIcon, m_PriceIcon;
+    private readonly Text m_ItemName;
+    private readonly ItemBalance m_Balance = new();
+    private readonly Image m_PriceIcon;
     private readonly Button m_CloseButton;
     private readonly PositionImageCarousel m_ImageCarousel;
     private readonly SwipeIcons m_SwipeIcons = new(MostPictures);
@@ -36,12 +37,7 @@ public abstract class ItemWindowView : WindowView
             m_ImageCarousel.Node.Fills(),
             m_SwipeIcons.Node.AtTop(24, 250),
             Kit.Row(28,
-                Kit.Pill(
-                    Kit.Picture(out m_CurrencyIcon, null, 84),
-                    Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance"))
-                    .Named("Money")
-                    .High(112)
-                    .Filled(Look.Night.WithAlpha(120)),
+                m_Balance.Node,
                 Kit.Space(),
                 Kit.RoundButton(out m_CloseButton, MaterialIconKind.Close, Look.PlainFill, Look.Text)).Named("Header").AtTop(150, 67, Look.Margin),
             Kit.Footer(
@@ -75,7 +71,7 @@ public abstract class ItemWindowView : WindowView
         ConfigureDescription(item.LocalizedDescription);
         ItemPrice.Content = item.Currency.Format(GetPrice(item));
         m_PriceIcon.Node.SetActive(item.TypeName == ItemsConstants.NftName);
-        m_PriceIcon.Sprite = m_CurrencyIcon.Sprite = item.Currency.Icon;
+        m_PriceIcon.Sprite = item.Currency.Icon;
         UpdateCurrencyValue();
     }
 
@@ -87,7 +83,7 @@ public abstract class ItemWindowView : WindowView
 
     public virtual void UpdateCurrencyValue()
     {
-        if (Config != null) m_Balance.Content = Config.Currency.Balance;
+        if (Config != null) m_Balance.Show(Config.Currency);
     }
 }
 
@@ -95,8 +91,7 @@ public sealed class BuyItemWindowView : ItemWindowView
 {
     private const double SecondsOfJoy = 1.6, SecondsOfPride = 3;
 
-    private readonly PriceButton m_Buy;
-    private readonly Button m_GetMore;
+    private readonly PriceButton m_Buy, m_BuyForMoney;
     private readonly Particles m_Confetti;
     private TaskHandle? m_Joy;
 
@@ -104,7 +99,7 @@ public sealed class BuyItemWindowView : ItemWindowView
     {
         Actions.Holding(
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy", price: ItemPrice)).Node.Named("Buy"),
-            Kit.Button(out m_GetMore, ButtonStyle.Brand).Named("Get coins").Says(ItemsConstants.LocalizationKey, "items/get_coins"));
+            (m_BuyForMoney = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node.Named("Buy for money"));
         m_Confetti = Node.Add(new Node("Confetti").At(0.5f, 0.6f)).Attach(Celebration.Confetti(SecondsOfJoy));
     }
 
@@ -114,7 +109,7 @@ public sealed class BuyItemWindowView : ItemWindowView
     {
         Init();
         m_Buy.Button.OnClick.Set(() => Answer(() => buy(Config!)));
-        m_GetMore.OnClick.Set(() => Config!.Currency.GetMore!(Config));
+        m_BuyForMoney.Button.OnClick.Set(() => Answer(() => buy(Config!)));
     }
 
     public override void ConfigureView(ItemConfig item)
@@ -162,7 +157,12 @@ public sealed class BuyItemWindowView : ItemWindowView
         base.UpdateCurrencyValue();
         if (IsAnswered) return;
         m_Buy.Refresh();
-        m_GetMore.Node.SetActive(Config?.Currency.GetMore != null && !m_Buy.IsEnough);
+        // Coins that are missing are bought with it.
+        var isForMoney = !m_Buy.IsEnough && Config?.Currency is ItemCoins;
+        if (isForMoney) m_BuyForMoney.Price = Config!.Currency.InCents(Config.Data.Price - Config.Currency.Value);
+        m_BuyForMoney.Node.SetActive(isForMoney);
+        m_Buy.Node.SetActive(!isForMoney);
+        PriceWell.SetActive(!isForMoney);
     }
 }
 

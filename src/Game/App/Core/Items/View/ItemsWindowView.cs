@@ -8,8 +8,8 @@ public sealed class ItemsWindowView : WindowView
     private const float HeadHeight = 800, OfferHeight = 980, PlaceHeight = 1040;
 
     private readonly Panel m_Head;
-    private readonly Text m_Title, m_CurrentName, m_Balance;
-    private readonly Image m_CurrencyIcon;
+    private readonly Text m_Title, m_CurrentName;
+    private readonly ItemBalance m_Balance = new();
     private readonly Button m_CloseButton;
     private readonly Text[] m_FilterTexts;
     private readonly Toggle[] m_FilterToggles, m_SortToggles;
@@ -42,12 +42,7 @@ public sealed class ItemsWindowView : WindowView
                     .Named("Title")
                     .Wide(0)
                     .Grow(),
-                Kit.Pill(
-                    Kit.Picture(out m_CurrencyIcon, null, 84),
-                    Kit.Text(out m_Balance, Look.Label.In(Look.Text)).Named("Balance"))
-                    .Named("Money")
-                    .High(112)
-                    .Filled(Look.Night.WithAlpha(120))),
+                m_Balance.Node),
             out m_CloseButton, out m_Head, HeadHeight,
             Kit.Row(24,
                 Kit.Segments(out m_FilterToggles, filters).Named("Filter").Wide(0).Grow(),
@@ -140,9 +135,9 @@ public sealed class ItemsWindowView : WindowView
     public void UpdateCurrencyValue()
     {
         if (m_Currency == null) return;
-        (m_Balance.Content, m_CurrencyIcon.Sprite) = (m_Currency.Balance, m_Currency.Icon);
+        m_Balance.Show(m_Currency);
         ShowFirst();
-        var affordable = m_LastOpenedItems.Cast<ItemConfig>().Count(item => m_Currency.Missing(item.Data.Price) <= 0);
+        var affordable = m_LastOpenedItems.Cast<ItemConfig>().Count(item => m_Currency.CanPay(item.Data.Price));
         if (affordable == m_Affordable) return;
         m_Affordable = affordable;
         m_Grid.Refresh();
@@ -153,7 +148,7 @@ public sealed class ItemsWindowView : WindowView
         m_Begin.Node.SetActive(m_First != null);
         if (m_First == null) return;
         (m_BeginName.Content, m_BeginPrice.Content) = (m_First.LocalizedItemName, m_First.Currency.Format(m_First.Data.Price));
-        m_BeginPrice.Color = m_First.Currency.Missing(m_First.Data.Price) <= 0 ? Look.Green : Look.Red;
+        m_BeginPrice.Color = m_First.Currency.CanPay(m_First.Data.Price) ? Look.Green : Look.Red;
         m_BeginPlus.SetActive(!m_First.Data.IsLocked);
         m_BeginLock.SetActive(m_First.Data.IsLocked);
     }

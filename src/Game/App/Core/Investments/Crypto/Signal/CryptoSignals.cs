@@ -3,11 +3,7 @@ using System.Numerics;
 namespace App.Core.Investments.Crypto.Signal;
 
 /// <summary>So many whole coins.</summary>
-public sealed record TransactionCryptoInfo(string CryptoName, BigInteger Count)
-{
-    /// <summary>What they shall pay for: fewer are of no use then.</summary>
-    public string? Thing { get; init; }
-}
+public sealed record TransactionCryptoInfo(string CryptoName, BigInteger Count);
 
 // The player wants to see a coin, on the exchange or in the wallet.
 public sealed class OpenCryptoMarketSignal : ISignal<CryptoInfo>;

@@ -9,17 +9,13 @@ namespace App.Core.Investments.Crypto.View;
 public sealed class CryptoBuyWindow : TradeWindow
 {
     private readonly CryptoCurrencyFormatter m_Coins = new();
-    private readonly Text m_About;
     private IEventManager m_EventManager = null!;
     private SoftCurrencyController m_Money = null!;
 
     public CryptoBuyWindow() : base(ButtonStyle.Buy, "investments/buy", isPurchase: true) =>
-        Facts.Add(Kit.Paragraph(out m_About, Look.Label).Named("About"));
+        Facts.Add(Kit.Paragraph(Look.Label).Says("investments", "crypto/brings"));
 
     public CryptoInfo? CryptoInfo { get; private set; }
-    /// <summary>What the coins are for.</summary>
-    public string? Thing { private get; set; }
-    protected override bool IsWantedWhole => Thing != null;
     protected override TradedInfo? Traded => CryptoInfo;
     protected override BigInteger MaxCount => CryptoInfo is { } info ? BigInteger.Min(m_Money.Value / info.Price, info.Free) : 0;
     protected override bool IsAnyLeft => CryptoInfo is { Free: > 0 };
@@ -35,9 +31,6 @@ public sealed class CryptoBuyWindow : TradeWindow
     public void UpdateInterface(CryptoInfo cryptoInfo, bool isOpen)
     {
         CryptoInfo = cryptoInfo;
-        m_About.Content = Thing != null
-            ? TranslationManager.Format("crypto/for", "investments", Thing)
-            : TranslationManager.TranslateRaw("crypto/brings", "investments");
         Show(isOpen);
     }
 
