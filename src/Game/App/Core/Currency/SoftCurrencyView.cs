@@ -14,10 +14,11 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView, IEndlessMov
     private BigInteger m_OnItsWay;
     private bool m_IsTrickling;
 
-    public SoftCurrencyView(Text text)
+    /// <summary>`show` writes the sum where it is not written in full.</summary>
+    public SoftCurrencyView(Text text, Action<BigInteger>? show = null)
     {
         (m_Text, m_Size) = (text, text.Size);
-        m_Figure = new(this, value => text.ShowSum(value, m_Size));
+        m_Figure = new(this, show ?? (value => text.ShowSum(value, m_Size)));
     }
 
     /// <summary>On the screen.</summary>

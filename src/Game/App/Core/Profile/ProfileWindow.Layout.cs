@@ -1,5 +1,6 @@
 using App.Core.Alerts;
 using App.Core.Cards;
+using App.Core.Currency;
 using App.Core.Offers.Referral;
 using App.Core.Settings;
 using App.Core.UI;
@@ -16,7 +17,7 @@ public sealed partial class ProfileWindow
     private static readonly SKColor s_cash = Look.Green, s_businesses = Look.Violet, s_stocks = Look.Sky, s_estate = Look.Teal,
         s_transport = Look.Orange, s_collections = Look.Pink, s_crypto = Look.Gold;
 
-    private readonly Text m_TotalValueText, m_BalanceText, m_BusinessesValueText, m_StocksValueText,
+    private readonly Text m_TotalValueText, m_BusinessesValueText, m_StocksValueText,
         m_RealEstateValueText, m_TransportValueText, m_CollectionsValueText, m_CryptoValueText;
     private readonly Text m_BusinessCountText, m_RealEstateCountText, m_CompaniesBoughtCountText, m_CarsCountText, m_AircraftCountText,
         m_YachtsCountText, m_CollectiblesCountText, m_IslandsCountText, m_NFTCountText;
@@ -50,7 +51,7 @@ public sealed partial class ProfileWindow
                         .Grow(),
                     Kit.RoundButton(out var settings, MaterialIconKind.Cog, Look.PlainFill, Look.Text).Named("SettingsButton")),
                 Kit.Parts(out m_Parts).Apart(8),
-                Kit.Row(24, Value(s_cash, "cash", out m_BalanceText), Value(s_businesses, "businesses", out m_BusinessesValueText)),
+                Kit.Row(24, Value(s_cash, "cash", out var balance), Value(s_businesses, "businesses", out m_BusinessesValueText)),
                 Kit.Row(24, Value(s_stocks, "stocks", out m_StocksValueText), Value(s_estate, "estate", out m_RealEstateValueText)),
                 Kit.Row(24, Value(s_transport, "vehicles", out m_TransportValueText), Value(s_collections, "collections", out m_CollectionsValueText)),
                 Kit.Row(24, Value(s_crypto, "crypto", out m_CryptoValueText), Kit.Space().Wide(0))),
@@ -74,6 +75,7 @@ public sealed partial class ProfileWindow
             Earnings(MaterialIconKind.Finance, Look.GreenFill, "trading", out m_TradingEarningsText,
                 MaterialIconKind.HexagonMultiple, new Fill(Look.Pink, Look.Violet), "crypto", out m_CryptoEarningsText),
             Kit.Space(20));
+        Node.Attach(new SoftCurrencyView(balance, value => SetFormattedText(balance, value)));
         settings.OnClick.Set(EventManagerWithContextClean.Trigger<SettingsOpenSignal>);
         m_AlertBadges = new() { [CardsConstants.FeatureName] = CardView.AlertBadge, ["referral_offer"] = m_InviteReferralButton.AlertBadge };
     }

@@ -46,7 +46,6 @@ public sealed partial class ProfileWindow : Component
 
     public void UpdateEarnings(ProfileInfo info)
     {
-        SetFormattedText(m_BalanceText, info.Balance);
         SetFormattedText(m_BusinessesValueText, info.BusinessCapitalization);
         SetTextWithConditionalColor(m_ClickerEarningsText, info.ClickerEarnings);
         SetTextWithConditionalColor(m_BusinessEarningsText, info.BusinessEarnings);
