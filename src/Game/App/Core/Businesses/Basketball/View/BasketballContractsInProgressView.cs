@@ -46,7 +46,7 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
     {
         var contracts = Club!.Data.Contracts;
         while (m_Panels.Count < Math.Max(Club.MaxContracts, contracts.Count)) m_Panels.Add(m_Rows.Add(new BasketballContractInProgressPanel()));
-        for (var i = 0; i < m_Panels.Count; i++) m_Panels[i].Show(i < contracts.Count ? contracts[i] : null);
+        for (var i = 0; i < m_Panels.Count; i++) m_Panels[i].Show(i < contracts.Count ? contracts[i] : null, Club);
         m_Income.ShowSum(Club.Raid == null ? Club.GetIncome() : 0, Look.Figure.Size);
         m_Limit.Content = $"{contracts.Count} / {Club.MaxContracts}";
         m_Locked.SetActive(Club.Raid != null);
@@ -90,7 +90,7 @@ public sealed class BasketballContractInProgressPanel : Component
                     Kit.Bar(out m_Progress, Look.GoldFill, 36)).As(out m_Running)).Wide(0).Grow());
     }
 
-    public void Show(BasketballClubContract? contract)
+    public void Show(BasketballClubContract? contract, BasketballClub club)
     {
         m_Contract = contract;
         var terms = contract?.ContractDto;
@@ -98,7 +98,7 @@ public sealed class BasketballContractInProgressPanel : Component
         m_Name.Content = terms?.Name ?? TranslationManager.TranslateRaw("basketball/no_sponsor", BasketballClub.Texts);
         m_Name.Color = terms == null ? Look.Dim : Look.Text;
         m_Running.SetActive(terms != null);
-        if (terms != null) m_Payment.Content = BasketballLook.AnHour(terms);
+        if (terms != null) m_Payment.Content = GainText.Of(club.Boosts.GetIncome(terms.Payment, Utils.Timer.TimeMaster.UnixNow));
         UpdateTimer();
     }
 
