@@ -16,6 +16,7 @@ public abstract class BusinessWindow : WindowView
     private readonly RaidPanel m_RaidPanel = new("fine_business", "business");
     private readonly Button m_Close, m_Info;
     private readonly Text m_Name, m_Subtitle;
+    private readonly Node? m_About;
     private AlertBadge? m_AlertBadge;
     private Button? m_MainButton;
 
@@ -24,7 +25,7 @@ public abstract class BusinessWindow : WindowView
     {
         Kit.Page(Node.Named(name), light,
             Kit.Row(28,
-                Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Text(out m_Subtitle, Look.Body)).Wide(0).Grow(),
+                Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Row(30, Kit.Text(out m_Subtitle, Look.Body)).As(out m_About)).Wide(0).Grow(),
                 Kit.RoundButton(out m_Info, MaterialIconKind.Tune, Look.PlainFill, Look.Text).Named("Info"),
                 new InfoScreenButton(category).Node),
             out m_Close,
@@ -87,6 +88,13 @@ public abstract class BusinessWindow : WindowView
         if (m_MainButton != null) m_MainButton.Node.Get<Panel>()!.IsResting = business.Raid != null || !m_MainButton.Interactable;
         IncomeView?.Show(business);
         UpgradeTimer?.SetRunning(business.UpgradeSecondsLeft != null);
+    }
+
+    /// <summary>For a page with many prices: the balance stands below its title.</summary>
+    protected void TellBalance()
+    {
+        m_About!.Add(Kit.Row(14, Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 46), Kit.Text(out var balance, Look.Label.In(Look.Text))).Named("Balance"));
+        m_About.Attach(new SoftCurrencyView(balance));
     }
 
     protected virtual string Subtitle(IShownBusiness business) => business.TypeName;

@@ -32,6 +32,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public IEnumerable<CinemaProject> RunningFilms => Data.Projects.Where(film => !film.CheckCompletion(Now));
     /// <summary>The last one in the list for which there are enough free people.</summary>
     public CinemaProjectDto? BestFilm => Films.LastOrDefault(film => film.HasEnoughSpecialists(Data.Employees));
+    /// <summary>The first one that the whole staff could not make yet.</summary>
+    public CinemaProjectDto NextFilm => Films.FirstOrDefault(film => !film.HasEnoughSpecialists(Staff)) ?? Films[^1];
     public BigInteger GetProjectedIncome() => FinishedFilms.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
 
     public override BigInteger GetCapitalization() => Data.Capitalization;
@@ -61,8 +63,10 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     public string TellFirstIncome(BigInteger income) => TranslationManager.Format("movie/first", Texts, GainText.Of(income));
 
-    /// <summary>How long the next film still takes, in its largest unit.</summary>
-    public string TimeToNextFilm => RunningFilms.MinBy(film => film.EndDate) is { } next ? TimeText.Rough(next.EndDate - Now) : "";
+    /// <summary>How long the next film still takes, in its largest unit. A part of an hour counts as one.</summary>
+    public string TimeToNextFilm => RunningFilms.MinBy(film => film.EndDate) is { } next && next.EndDate - Now is var left
+        ? TimeText.Rough(left + (left > 3600 ? 3599 : 59))
+        : "";
 
     protected override CinemaData MakeData(string companyType, string displayName) => new(companyType, displayName);
 

@@ -73,6 +73,7 @@ public sealed class CinemaView : BusinessWindow
                 Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, "movie/start"),
                 Kit.Text(out m_FilmName, Look.Heading),
                 Kit.Text(out m_FilmGain, Look.Value)).Wide(0).Grow());
+        TellBalance();
         UpgradeTimer.Node.Apart(0);
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
@@ -125,6 +126,8 @@ public sealed class CinemaView : BusinessWindow
     {
         var best = studio.BestFilm;
         m_Film.SetActive(best != null);
+        // Alone it takes the whole place.
+        m_NewFilm.Node.Parent!.Grow(best == null ? 1 : 0);
         m_NewFilm.Content = TranslationManager.TranslateRaw(best == null ? "movie/new" : "movie/others", Cinema.Texts);
         if (best == null) return;
         m_Poster.Sprite = CinemaLook.Poster(best.Icon);

@@ -8,7 +8,12 @@ public sealed class CinemaOffersWindow : StudioWindow
     private readonly Button m_Update;
     private readonly Text m_UpdateText;
     private readonly Node m_Nothing;
-    private readonly EmployeeGrid m_Grid = new(foot: 380);
+    /// <summary>So many come at once: who stays behind keeps his place.</summary>
+    private const int AtOnce = 5;
+
+    private readonly EmployeeGrid m_Grid = new(foot: 380, least: AtOnce);
+    private readonly Text m_Lacking;
+    private readonly SkillStrip m_Skills = new();
 
     public CinemaOffersWindow()
     {
@@ -16,7 +21,8 @@ public sealed class CinemaOffersWindow : StudioWindow
         Kit.Page(Node.Named("CinemaOffersWindow"), Look.Violet,
             Kit.Text(Look.Title).Says(Cinema.Texts, "movie/offers"),
             out var close,
-            Kit.Paragraph(Look.Label).Says(Cinema.Texts, "movie/offers_free"), m_Grid.List,
+            Kit.Column(12, Kit.Text(out m_Lacking, Look.Label), m_Skills.Node),
+            m_Grid.List,
             Kit.Nothing(CinemaLook.Person(new ExpertActor()), Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/no_offers"))
                 .As(out m_Nothing));
         Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }).Named("Update")));
@@ -34,6 +40,10 @@ public sealed class CinemaOffersWindow : StudioWindow
     public override void UpdateInterface()
     {
         m_Grid.Show(Studio.Data.HrEmployees, inNewOrder: false);
+        var film = Studio.NextFilm;
+        var staff = new CinemaResourcesInfo(Studio.Staff);
+        m_Lacking.Content = TranslationManager.Format("movie/lacks", Cinema.Texts, LocalizeStub.Localize(film.Name));
+        m_Skills.Show(trade => Math.Max(0, film.Need(trade) - staff[trade]));
         m_Nothing.SetActive(Studio.Data.HrEmployees.Count == 0);
         SecondUpdate();
     }

@@ -8,14 +8,15 @@ public sealed class EmployeeGrid
     private const float Width = 1440 - 2 * Look.Margin, Across = 31, Down = 28;
 
     private readonly bool m_IsChoice;
+    private readonly int m_Least;
     private readonly Grid m_Grid;
     private readonly ShortList<EmployeePanel> m_Panels;
     private readonly SortStrip<IEmployee> m_Sorts;
 
-    /// <summary>`beside`: so much of the page's width is left beside the strip; it shows icons then.</summary>
-    public EmployeeGrid(float foot, bool isChoice = false, float beside = 0)
+    /// <summary>There is room for `least` people, however few are there. `beside`: so much of the page's width is left beside the strip; it shows icons then.</summary>
+    public EmployeeGrid(float foot, bool isChoice = false, float beside = 0, int least = 0)
     {
-        m_IsChoice = isChoice;
+        (m_IsChoice, m_Least) = (isChoice, least);
         m_Sorts = new SortStrip<IEmployee>(Cinema.Texts, beside)
             .By("movie/pay", employee => employee.Salary, beside > 0 ? MaterialIconKind.CurrencyUsd : null)
             .By("movie/skill", employee => employee.Skill, beside > 0 ? MaterialIconKind.Star : null);
@@ -52,12 +53,12 @@ public sealed class EmployeeGrid
     {
         var chosen = Shown.Where(panel => panel.IsChosen).Select(panel => panel.Employee).ToHashSet();
         IEmployee[] people = [.. m_Sorts.Sort(Employees)];
-        var (columns, pictureHeight) = Sizes(people.Length);
+        var (columns, pictureHeight) = Sizes(Math.Max(people.Length, m_Least));
         m_Grid.Columns = columns;
         m_Grid.CellSize = new((Width - (columns - 1) * Across) / columns, pictureHeight + EmployeePanel.AboutHeight);
         m_Panels.Show(people, (panel, employee) =>
         {
-            panel.Show(employee);
+            panel.Show(employee, isWide: columns == 2);
             panel.SetPictureHeight(pictureHeight);
             if (m_IsChoice) panel.SetChosen(chosen.Contains(employee));
         });
@@ -67,7 +68,7 @@ public sealed class EmployeeGrid
     {
         <= 2 => (2, 900),
         <= 4 => (2, 700),
-        <= 6 => (2, 450),
+        <= 6 => (2, 380),
         _ => (3, 366),
     };
 }

@@ -34,16 +34,19 @@ public sealed class EmployeePanel : Component
     public IEmployee? Employee { get; private set; }
     public bool IsChosen { get; private set; }
 
-    public void Show(IEmployee employee)
+    /// <summary>A wide one has room for the profession.</summary>
+    public void Show(IEmployee employee, bool isWide)
     {
         Employee = employee;
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee), zoom: 1, isBust: true);
         (m_Name.Content, m_Salary.Content, m_Skill.Content) =
-            ($"{employee.FirstName}\n{employee.SecondName}", CinemaLook.Wages(employee.Salary), $"{employee.Skill}");
+            (isWide ? $"{CinemaLook.Name(employee)}\n{Profession(employee)}" : $"{employee.FirstName}\n{employee.SecondName}", CinemaLook.Wages(employee.Salary), $"{employee.Skill}");
         m_InProject.SetActive(employee.InProject);
         m_Name.Color = employee.InProject ? Look.Red : Look.Text;
         m_Group.Alpha = employee.InProject ? 0.5f : 1;
     }
+
+    private static string Profession(IEmployee employee) => $"<size=46><color=#9AA6D6>{CinemaLook.KindName(employee.GetType())}</color></size>";
 
     public void SetPictureHeight(float height) => m_Icon.Node.High(height);
 
