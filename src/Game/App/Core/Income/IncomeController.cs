@@ -82,11 +82,17 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     private void PayOfflineIncome(IncomeData data, long start)
     {
         var now = TimeMaster.UnixNow;
-        var sum = Sum(income => income.GetOfflineIncome(now, start));
+        List<(IIncome Source, BigInteger Sum)> parts = [];
+        var sum = Sum(income =>
+        {
+            var part = income.GetOfflineIncome(now, start);
+            parts.Add((income, part));
+            return part;
+        });
         data.SetPaid(now);
         if (sum.IsZero) return;
         Pay(sum);
-        m_EventManager.TriggerEvent<MissedIncomeSignal, MissedIncome>(new MissedIncome(sum, now - start));
+        m_EventManager.TriggerEvent<MissedIncomeSignal, MissedIncome>(new MissedIncome(sum, now - start, parts));
     }
 
     private IEnumerator PayRegularly(IncomeData data)

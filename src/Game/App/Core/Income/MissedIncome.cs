@@ -3,7 +3,7 @@ using System.Numerics;
 namespace App.Core.Income;
 
 /// <summary>What the player's possessions earned while the game was closed or minimised.</summary>
-public sealed record MissedIncome(BigInteger Sum, long Seconds);
+public sealed record MissedIncome(BigInteger Sum, long Seconds, IReadOnlyList<(IIncome Source, BigInteger Sum)> Parts);
 
 /// <summary>The missed income has been paid.</summary>
 public sealed class MissedIncomeSignal : ISignal<MissedIncome>;

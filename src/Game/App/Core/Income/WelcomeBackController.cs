@@ -10,6 +10,8 @@ public sealed class WelcomeBackController : Component, IControlEntity
 {
     private const long ShortestAbsence = 5 * 60;
     private const double SecondsToBanner = 0.5;
+    /// <summary>In percent.</summary>
+    private const int SmallestPart = 3;
     /// <summary>Time to read the sum, and what is best to do with it.</summary>
     private const double SecondsOfWelcome = 10;
 
@@ -33,7 +35,7 @@ public sealed class WelcomeBackController : Component, IControlEntity
         yield return Wait.Seconds(SecondsToBanner);
         m_EventManager.TriggerEvent<MorningSignal>();
         m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
-            TranslationManager.TranslateRaw("welcome_back/title", "welcome_back"), "",
+            TranslationManager.TranslateRaw("welcome_back/title", "welcome_back"), TellParts(missed),
             new StageSprite(AssetCatalog.Picture("cash"), Look.Violet), ShowCheckmark: false)
         {
             Sum = missed.Sum,
@@ -41,6 +43,20 @@ public sealed class WelcomeBackController : Component, IControlEntity
         });
         yield return Wait.Seconds(SecondsToBanner);
         Celebration.Large(missed.Sum);
+    }
+
+    /// <summary>"Businesses 61% · Real estate 30%"; nothing where all came from one.</summary>
+    private static string TellParts(MissedIncome missed)
+    {
+        string[] parts =
+        [
+            .. missed.Parts
+                .Select(part => (Name: part.Source.NameLocalizationKey, Percent: (int)(100 * part.Sum / missed.Sum)))
+                .Where(part => part.Name != "" && part.Percent >= SmallestPart)
+                .OrderByDescending(part => part.Percent)
+                .Select(part => $"{LocalizeStub.Localize(part.Name)} {part.Percent}%")
+        ];
+        return parts.Length > 1 ? string.Join(" · ", parts) : "";
     }
 }
 

@@ -13,7 +13,7 @@ public sealed partial class TopPushView
     private static readonly TextStyle s_title = new(46, Weight.Bold, Look.Text);
     private static readonly Fill s_sumFill = new(new(0x22, 0x7D, 0x5E), new(0x14, 0x48, 0x4C));
 
-    private readonly Text m_TitleText, m_DescriptionText, m_SumText, m_NoteText;
+    private readonly Text m_TitleText, m_DescriptionText, m_SumText, m_NoteText, m_PartsText;
     private readonly Image m_MainIconImage;
     private readonly Node m_Panel, m_Head, m_DoneStatus, m_FailedStatus;
     private readonly Line m_Line;
@@ -42,7 +42,8 @@ public sealed partial class TopPushView
                     Kit.Text(out m_DescriptionText, s_title),
                     Kit.Space(),
                     Kit.Text(out m_NoteText, Look.Value.In(Look.Gold)).Named("Note")).As(out m_Head),
-                Kit.Text(out m_SumText, Look.Figure).Named("Sum").High(124)).Wide(0).Grow(),
+                Kit.Text(out m_SumText, Look.Figure).Named("Sum").High(124),
+                Kit.Text(out m_PartsText, Look.Label.At(42).In(s_mintText)).Named("Parts")).Wide(0).Grow(),
             Kit.Check(46).Named("Done").As(out m_DoneStatus),
             Kit.Icon(MaterialIconKind.CloseCircle, 46, Look.Red).As(out m_FailedStatus));
         Node.Holding(shadow, m_Panel);
@@ -61,6 +62,8 @@ public sealed partial class TopPushView
         m_MainIconImage.Node.Square(isSum ? 244 : 60);
         m_SumText.Node.SetActive(isSum);
         m_DescriptionText.Node.SetActive(!isSum);
+        m_PartsText.Node.SetActive(isSum && config.Description != "");
+        m_PartsText.Content = config.Description;
         if (config.Sum is { } sum) m_SumText.ShowSum(sum, Look.Figure.Size, "+");
         m_TitleText.Content = config.Title;
         m_DescriptionText.Content = config.Description;

@@ -1,4 +1,7 @@
 using App.Core.Currency;
+using App.Core.Income;
+using App.Core.Investments.Estates;
+using Common.EventManager;
 using Driver;
 using Engine;
 using Xunit;
@@ -41,6 +44,25 @@ public sealed class WelcomeBackTests : IDisposable
         Assert.False(m_game.Shows("While you were away"));
         Assert.Null(m_game.Find("Celebration"));
         Assert.Empty(m_game.Errors);
+    }
+
+    [Fact]
+    public void It_tells_where_the_money_came_from_as_soon_as_there_are_two_sources()
+    {
+        Assert.DoesNotContain('%', Parts());
+        m_game.Pass(15);
+        m_game.Get<SoftCurrencyController>().Add(1_000_000_00);
+        EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("nazare");
+        var (homes, all) = (m_game.Get<EstateController>().GetIncomePerHour(), m_game.Get<IncomeController>().GetIncomePerHour());
+        Assert.Contains($"Real estate {100 * homes / all}%", Parts());
+
+        string Parts()
+        {
+            m_game.Away(9 * 3600);
+            m_game.Pass(1);
+            Assert.True(m_game.Shows("While you were away"));
+            return string.Concat(m_game.Texts.Where(text => text.Contains("Real estate")));
+        }
     }
 
     [Fact]

@@ -13,7 +13,9 @@ public sealed class EmployeeGrid
     private readonly ShortList<EmployeePanel> m_Panels;
     private readonly SortStrip<IEmployee> m_Sorts;
 
-    /// <summary>There is room for `least` people, however few are there. `beside`: so much of the page's width is left beside the strip; it shows icons then.</summary>
+    /// <summary>
+    /// There is room for `least` people, however few are there. `beside`: so much of the page's width is left beside the strip; it shows icons then.
+    /// </summary>
     public EmployeeGrid(float foot, bool isChoice = false, float beside = 0, int least = 0)
     {
         (m_IsChoice, m_Least) = (isChoice, least);
