@@ -70,6 +70,13 @@ public static class ClickerShots
             Purse.Hold(game, 730_000_000_00);
             game.Pass(2);
         }),
+        // Between two offers.
+        Shot.Played("clicker-coming", game =>
+        {
+            Thrive(game);
+            game.Until(() => game.Find("Coming") != null, 300);
+            game.Pass(5);
+        }),
         // After some upgrades something for the heart.
         Shot.Played("clicker-wish", game =>
         {

@@ -39,7 +39,7 @@ public sealed class FomoRewardController : Component, IControlEntity
             Log.Error(this, "offers without an order or a length stay away");
             return OperationStatus.Done;
         }
-        m_Timer = new FomoRewardTimer(m_Dto.Interval, m_Dto.Duration, () => MoveToNextReward(0), OnDurationComplete,
+        m_Timer = new FomoRewardTimer(m_Dto.Interval, m_Dto.Duration, () => MoveToNextReward(0), () => Rest(),
             length => m_Buttons.StartTimer(length), left => m_Buttons.UpdateTimer(left))
         { IsHeld = () => m_AdsController.IsShowing, IsSeen = () => m_ClickerController.IsWindowActive };
         foreach (var shortcut in m_Order.Distinct()) shortcut.ListenToEffect(this, () => OnWatched(shortcut), () => OnDepleted(shortcut));
@@ -70,25 +70,21 @@ public sealed class FomoRewardController : Component, IControlEntity
         if (m_Initialized) m_Timer.Stop();
     }
 
-    private void OnRewardsEnabled()
-    {
-        m_Buttons.Show();
-        MoveToNextReward(0);
-    }
+    private void OnRewardsEnabled() => MoveToNextReward(0);
 
     // ---- phases
 
     private void MoveToNextReward(long addedTime)
     {
-        Advance(1);
-        if (!m_Order[m_CurrentRewardIndex].CanBeShown) Advance(1);
+        m_CurrentRewardIndex = Next;
         (m_Current, m_IsTaken) = (m_Order[m_CurrentRewardIndex], false);
-        m_Buttons.UpdateReward(m_Current.Key);
-        m_Buttons.Show();
+        m_Buttons.UpdateReward(m_Current.Key, isComing: false);
         m_Timer.StartDuration(addedTime);
     }
 
-    private void Advance(long steps) => m_CurrentRewardIndex = (int)((m_CurrentRewardIndex + steps) % m_Order.Length);
+    private int Next => m_Order[IndexAfter(1)].CanBeShown ? IndexAfter(1) : IndexAfter(2);
+    private int IndexAfter(long steps) => (int)((m_CurrentRewardIndex + steps) % m_Order.Length);
+    private void ShowNext() => m_Buttons.UpdateReward(m_Order[Next].Key, isComing: true);
 
     /// <summary>The next offer waits until the effect has ended.</summary>
     private void OnWatched(ClickerShortcut shortcut)
@@ -96,7 +92,7 @@ public sealed class FomoRewardController : Component, IControlEntity
         if (shortcut != m_Current) return;
         m_IsTaken = true;
         m_Timer.Stop();
-        m_Buttons.Hide();
+        ShowNext();
     }
 
     private void OnDepleted(ClickerShortcut shortcut)
@@ -104,15 +100,10 @@ public sealed class FomoRewardController : Component, IControlEntity
         if (shortcut == m_Current && m_IsTaken) Rest();
     }
 
-    private void OnDurationComplete()
-    {
-        m_Buttons.Hide();
-        Rest();
-    }
-
     private void Rest(long addedTime = 0)
     {
         m_Current = null;
+        ShowNext();
         m_Timer.StartInterval(addedTime);
     }
 
@@ -138,8 +129,7 @@ public sealed class FomoRewardController : Component, IControlEntity
                 endedDuration = !endedDuration;
             }
             m_Timer.Stop();
-            m_Buttons.Hide();
-            if (due > 1) Advance(due - 1);
+            if (due > 1) m_CurrentRewardIndex = IndexAfter(due - 1);
             if (endedDuration) Rest(elapsed);
             else MoveToNextReward(elapsed);
         }

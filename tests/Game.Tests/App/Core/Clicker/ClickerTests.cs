@@ -172,13 +172,14 @@ public class ClickerTests
         game.Tap("Upgrade");
         game.Until(() => game.Find("income") != null);
         game.Pass(1);
-        var (heights, speed) = (new List<float>(), game.Find("Speed")!);
-        Assert.True(game.Until(() =>
-        {
-            heights.Add(speed.Height);
-            return speed.Height > 2.2f * heights[0];
-        }, 120));
-        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, -1, 40));
+        var (height, speed) = (game.Find("Speed")!.Height, game.Find("Speed")!);
+        Assert.True(game.Until(() => game.Find("Coming") != null, 120));
+        game.Pass(1);
+        Assert.Equal(height, speed.Height);
+        Assert.Contains(game.Texts, text => text.StartsWith("00:4", StringComparison.Ordinal));
+        game.Tap("Coming");
+        game.Pass(1);
+        Assert.False(Clicker(game).IsClickerBoostActive || game.Get<AutoClickerShortcut>().IsRunning);
     }
 
     [Fact]

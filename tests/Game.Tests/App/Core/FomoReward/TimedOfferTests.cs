@@ -12,7 +12,7 @@ namespace Game.Tests;
 public class TimedOfferTests
 {
     private static string? Offered(GameDriver game) =>
-        game.Shown.Select(node => node.Get<ClickerRewardButton>()).FirstOrDefault(button => button != null)?.Key;
+        game.Shown.Select(node => node.Get<ClickerRewardButton>()).FirstOrDefault(button => button is { IsComing: false })?.Key;
 
     [Fact]
     public void Offers_take_turns_and_go_on_while_the_game_is_away()

@@ -9,7 +9,7 @@ public sealed partial class ClickerRewardButton
 
     private readonly SkipItButton m_Shortcut;
     private readonly Text m_Description, m_About, m_Timer;
-    private readonly Node m_TimerPanel;
+    private readonly Node m_TimerPanel, m_Price;
     private readonly Slider m_Slider;
 
     public ClickerRewardButton(ClickerShortcut shortcut)
@@ -28,8 +28,8 @@ public sealed partial class ClickerRewardButton
                 Kit.Bar(out m_Slider, Look.GoldFill, 30).As(out m_TimerPanel))
                 .Wide(0)
                 .Grow(),
-            Kit.Frame(Look.GoldFill, 52, Shadow.Of(Look.Orange), Look.ButtonRim).Named("Price").Square(Price).As(out var price));
-        m_Shortcut = new SkipItButton(button, price, 0.55f * Price, Look.DarkText);
+            Kit.Frame(Look.GoldFill, 52, Shadow.Of(Look.Orange), Look.ButtonRim).Named("Price").Square(Price).As(out m_Price));
+        m_Shortcut = new SkipItButton(button, m_Price, 0.55f * Price, Look.DarkText);
         m_Shortcut.Init(shortcut.TellClick);
     }
 }

@@ -9,6 +9,22 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     public string Key { get; }
     public bool IsAllowed { set => m_Shortcut.IsAllowed = value; }
 
+    /// <summary>It cannot be taken yet. The time is that until then.</summary>
+    public bool IsComing
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Node.Name = value ? "Coming" : Key;
+            m_Shortcut.Button.Interactable = !value;
+            m_Price.SetActive(!value);
+            m_TimerPanel.SetActive(!value);
+            m_Timer.Content = "";
+        }
+    }
+
     public void SetTimerVisible(bool isVisible)
     {
         m_TimerPanel.SetActive(isVisible);
