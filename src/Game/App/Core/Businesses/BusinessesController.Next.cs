@@ -131,9 +131,10 @@ public sealed partial class BusinessesController
         {
             HoursToEarnBack = HoursToEarnBackOf(type) / (IsMissing(type) ? Novelty : 1),
         };
-    /// <summary>"Coffee bar", then "Coffee bar × 2".</summary>
-    private static string NameOfNext(BusinessDto type) =>
-        LocalizeStub.Localize(type.DisplayName) + (type.CountOwned() is > 0 and var owned ? $" × {owned + 1}" : "");
+    /// <summary>"Coffee bar", then "Coffee bar no. 2".</summary>
+    private static string NameOfNext(BusinessDto type) => type.CountOwned() is > 0 and var owned
+        ? TranslationManager.Format("business/number", "business", LocalizeStub.Localize(type.DisplayName), owned + 1)
+        : LocalizeStub.Localize(type.DisplayName);
     private static Goal GoalOf(IShownBusiness business, UpgradeOffer upgrade) =>
         new(business.Picture, business.GetDisplayName(), upgrade.Gain, upgrade.Price, business.OpenNeeds)
         {

@@ -8,11 +8,12 @@ namespace App.Core.Businesses;
 /// <summary>Buying and selling.</summary>
 public sealed partial class BusinessesController
 {
-    /// <summary>A further one of a kind is dear, and easily taken for the first of another.</summary>
+    /// <summary>A further one of a kind is dear, and easily taken for the first of another. Nobody is asked about what was saved for.</summary>
     private void AskOrBuy(CreateBusinessInfo info)
     {
         var type = info.Business;
-        if (m_CreateWindow.IsActive && type.CountOwned() > 0 && 2 * type.Price > m_SoftCurrencyController.Value)
+        var isSavedFor = m_GoalChoice.Name == NameOfNext(type);
+        if (m_CreateWindow.IsActive && !isSavedFor && type.CountOwned() > 0 && 2 * type.Price > m_SoftCurrencyController.Value)
         {
             m_CreateWindow.AskAgain();
             AskToBuy(TranslationManager.Format("business/one_more", "business", LocalizeStub.Localize(type.DisplayName)), type.Price, () => Buy(info));

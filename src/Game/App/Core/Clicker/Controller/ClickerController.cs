@@ -31,7 +31,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     private const int UsualTapsPerHour = 19_800;
     private const float UsualSpeed = UsualTapsPerHour / 3600f / TapSpeed.MaxClicksPerSecond;
     /// <summary>Nobody taps longer for a level.</summary>
-    private const double MostHoursOfTapping = 12;
+    private const double MostHoursOfTapping = 2;
     /// <summary>The part of the hourly income that one feels.</summary>
     private const int SmallestGain = 20;
 
@@ -72,7 +72,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public bool IsReadyUpgrade { get; private set; }
     /// <summary>
     /// Whether the next level opens something new, or is felt beside what the player has and earns its price back soon: within an hour of tapping,
-    /// or within half a day and as soon as all else for sale.
+    /// or within two and as soon as all else for sale.
     /// </summary>
     public bool IsUpgradeWorthIt { get; private set; }
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
