@@ -53,6 +53,8 @@ public sealed class WelcomeBackTests : IDisposable
         m_game.Pass(15);
         m_game.Get<SoftCurrencyController>().Add(1_000_000_00);
         EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("nazare");
+        // The banner of a new card passes.
+        m_game.Pass(10);
         var (homes, all) = (m_game.Get<EstateController>().GetIncomePerHour(), m_game.Get<IncomeController>().GetIncomePerHour());
         Assert.Contains($"Real estate {100 * homes / all}%", Parts());
 

@@ -151,7 +151,9 @@ public sealed class CinemaView : BusinessWindow
         var count = studio.Staff.Count;
         m_StaffCount.Content = $"{count}<size=50><color=#9AA6D6>/{studio.Data.Capacity}</color></size>";
         m_Places.Value = (float)count / studio.Data.Capacity;
-        m_Wages.Content = GainText.Of(studio.GetIncome());
+        // A boost can pay them all.
+        var wages = -studio.GetIncome();
+        (m_Wages.Content, m_Wages.Color) = (CinemaLook.Wages(wages / 100), wages > 0 ? Look.Red : Look.Green);
         foreach (var kind in m_Kinds)
         {
             var people = studio.StaffOf(kind.Kind);
