@@ -14,7 +14,8 @@ public sealed class TutorialGuide : Component, IUpdate
         SecondsBetweenLooks = 0.2, SecondsToDarken = 0.3;
     /// <summary>For a player who goes on tapping the time to read runs that much faster.</summary>
     private const int Haste = 3;
-    private const float Room = 22, HandSide = 350, HandReach = 110, EdgeReach = 0, NarrowGap = 90, WideGap = 180, BubbleMargin = 93, WideTarget = 450;
+    private const float Room = 22, HandSide = 350, HandReach = 110, EdgeReach = 0, NarrowGap = 90, WideGap = 180,
+        AboveCards = 720, BubbleMargin = 93, WideTarget = 450;
     private const float Dusk = 0.25f, SmallHand = 0.6f;
     /// <summary>Where the tip of the finger is in the drawing of the hand.</summary>
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
@@ -176,11 +177,12 @@ public sealed class TutorialGuide : Component, IUpdate
         m_Hand.Rotation = isHandBelow ? 0 : 180;
         // At the left edge it turns round, to where the tail would be.
         var isTurned = !isHandBelow && m_Hand.AnchoredPosition.X < HandSide;
-        // Above a tab it is small, so that what lies there can be read.
-        var size = !isWide && place.YMin < 0 ? SmallHand : 1;
+        // Above a tab it is small, and the bubble stands above the cards: what lies there can be read and taken.
+        var isTab = !isWide && place.YMin < 0;
+        var size = isTab ? SmallHand : 1;
         m_Hand.LocalScale = new(isTurned ? -size : size, size);
-        Hint.StandBeside(isBelow ? place.YMin : place.YMax, isTogether ? WideGap : NarrowGap,
-            place.X + tail * place.Width - BubbleMargin, isBelow, hasTail: !(isTurned && isTogether && HasHand));
+        Hint.StandBeside(isBelow ? place.YMin : place.YMax, isTab ? AboveCards : isTogether ? WideGap : NarrowGap,
+            place.X + tail * place.Width - BubbleMargin, isBelow, hasTail: !isTab && !(isTurned && isTogether && HasHand));
     }
 
     private Rect PlaceOf(Node target)
