@@ -3,7 +3,7 @@ using App.Core.Investments.Estates;
 
 namespace Driver;
 
-/// <summary>A house pays for itself in two and a half days, a first home in a night, and so does all that is built on it.</summary>
+/// <summary>A house pays for itself in two and a half days, a first home in some hours, and so does all that is built on it.</summary>
 public sealed class EstateHabit(SimulatedPlayer player) : Habit(player)
 {
     private readonly EstateController m_estates = player.Game.Get<EstateController>();
