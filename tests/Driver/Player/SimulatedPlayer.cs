@@ -30,7 +30,8 @@ public sealed class SimulatedPlayer
     /// <summary>In seconds. Everybody tries everything at first.</summary>
     private const double Curious = 3600;
     /// <summary>
-    /// Then, after so many seconds without anything new, he saves for the next new thing, if that costs no more than so many hours of all he earns.
+    /// Then, after so many seconds without anything new, he saves for the next new thing, if that costs no more than so many hours of all he earns,
+    /// or a quarter of them for what is only pretty.
     /// </summary>
     private const double Patient = 150, InReach = 0.2;
     private const int VisitsRemembered = 4;
@@ -205,7 +206,7 @@ public sealed class SimulatedPlayer
     {
         var (money, income) = ((double)Money, Math.Max(PayPerHour, Pace));
         if (IsCurious && Played > m_lastNews + Patient
-            && wishes.Where(wish => wish.IsNew && (double)wish.Price < (wish.Gain > 0 ? InReach : InReach / 4) * PayPerHour)
+            && wishes.Where(wish => wish.IsNew && (double)wish.Price < (24 * wish.Gain > (double)wish.Price ? InReach : InReach / 4) * PayPerHour)
                 .MinBy(wish => wish.Price) is { } news) return news;
         return wishes.Where(wish => wish.Gain > 0 || wish.Price <= 0)
             .MinBy(wish => Math.Max(0, (double)wish.Price - money) / income + (wish.Price <= 0 ? 0 : (double)wish.Price / wish.Gain));

@@ -52,15 +52,15 @@ public class FleetTests
         Assert.Equal((4_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
 
         // It begins in front of its first cars.
-        game.Walk("Pip", "PlusButton");
+        game.Walk("MinusButton", "MinusButton", "MinusButton");
         Assert.True(game.Shows("$ 2 400"));
         // Impatient.
         game.Tap("Bar/Buy");
         if (game.Find("Bar/Buy") is { } button) game.Tap(button);
         game.Pass(1);
-        Assert.Equal((2, 3_600_00, 5_040_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
+        Assert.Equal((2, 3_600_00, 7_200_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
         Assert.Equal(2, game.Shown.Count(node => node.Name == "Vehicle"));
-        Assert.True(game.Shows("$ 5 040,00"));
+        Assert.True(game.Shows("$ 7 200,00"));
 
         game.Pass(Hour - 60);
         game.Walk("Vehicle");
@@ -136,7 +136,7 @@ public class FleetTests
         Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
         Assert.Equal(50_400_00, rental.GetIncome());
         // An hour, eight hours, the whole night.
-        BigInteger expected = 2 * 2_520_00 + 8 * 18_000_00 + 10 * 50_400_00;
+        BigInteger expected = 2 * 3_600_00 + 8 * 18_000_00 + 10 * 50_400_00;
         Assert.InRange(game.Money() - before, expected - 20_00, expected + 50_400_00 * 20 / Hour);
         Assert.Empty(game.Errors);
     }
@@ -203,7 +203,7 @@ public class FleetTests
         Buy(one, "Pip", -1);
         Assert.Equal((1, 5), (one.Vehicles.Count, other.Vehicles.Count));
         one.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Hour, Percent = 100 });
-        Assert.Equal((5_040_00, 64_800_00), (one.GetIncome(), other.GetIncome()));
+        Assert.Equal((7_200_00, 64_800_00), (one.GetIncome(), other.GetIncome()));
     }
 
     [Fact]
