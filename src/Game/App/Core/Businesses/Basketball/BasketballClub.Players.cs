@@ -73,10 +73,11 @@ public sealed partial class BasketballClub
         Refresh();
     }
 
-    /// <summary>The mean of its players, a half to the even side.</summary>
-    /// <summary>The club's, once that player is there.</summary>
+    /// <summary>The club's, once that player is there, or gone.</summary>
     public int GetRatingWith(BasketballPlayer player) => RatingOf([.. Data.Players, player]) + Data.ClubInfo.ChampionshipRating;
+    public int GetRatingWithout(BasketballPlayer player) => RatingOf([.. Data.Players.Where(one => one != player)]) + Data.ClubInfo.ChampionshipRating;
 
+    /// <summary>The mean of its players, a half to the even side.</summary>
     private static int RatingOf(IReadOnlyCollection<BasketballPlayer> players) =>
         players.Count == 0 ? 0 : (int)Math.Clamp(MathF.Round((float)players.Sum(player => (long)player.Rating) / players.Count), 0, HighestRating);
 

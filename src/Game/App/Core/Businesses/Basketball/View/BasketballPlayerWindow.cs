@@ -9,7 +9,8 @@ public abstract class BasketballPlayerWindow : BasketballWindow
 
     private readonly Panel m_Head;
     private readonly Image m_Flag;
-    private readonly Text m_Name, m_Rating, m_Price;
+    private readonly Text m_Name, m_Rating, m_Price, m_ClubRating;
+    private readonly Node m_Change;
 
     protected BasketballPlayerWindow(string name, params ReadOnlySpan<Node> actions)
     {
@@ -18,11 +19,14 @@ public abstract class BasketballPlayerWindow : BasketballWindow
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/rating"), out m_Rating),
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/price"), out m_Price)),
+            Kit.Fact(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/club_rating"), out m_ClubRating).As(out m_Change),
             .. actions]);
         m_Head.Node.Add(Kit.Picture(out m_Flag, null, 230).Named("Flag").At(0, 0, 50, 50));
     }
 
     protected BasketballPlayer Player { get; private set; } = null!;
+    /// <summary>The club's, once he has come or gone.</summary>
+    protected abstract int RatingThen { get; }
 
     public void Choose(BasketballPlayer player) => Player = player;
 
@@ -31,6 +35,9 @@ public abstract class BasketballPlayerWindow : BasketballWindow
         m_Head.Picture = BasketballLook.Portrait(Player, Width, HeadHeight, 940, Width / 2);
         (m_Flag.Sprite, m_Name.Content, m_Rating.Content) = (Player.Flag, Player.Name, $"{Player.Rating}");
         m_Price.Content = Player.CanSold ? Money.FormatWithStrip(Player.Price) : "-";
+        var (now, then) = (Club!.Rating, RatingThen);
+        (m_ClubRating.Content, m_ClubRating.Color) = ($"{now} → {then}", then > now ? Look.Green : then < now ? Look.Red : Look.Text);
+        m_Change.SetActive(Player.CanSold);
     }
 }
 
@@ -53,6 +60,8 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
         });
     }
 
+    protected override int RatingThen => Club!.GetRatingWithout(Player);
+
     public override void Show()
     {
         base.Show();
@@ -66,23 +75,21 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
 public sealed class BasketballClubTransferPlayerInfoView : BasketballPlayerWindow
 {
     private readonly PriceButton m_Buy;
-    private readonly Text m_ClubRating;
 
     public BasketballClubTransferPlayerInfoView() : this(new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")) { }
 
     private BasketballClubTransferPlayerInfoView(PriceButton buy) : base("BasketballClubTransferPlayerInfoView",
-        Kit.Fact(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/club_rating"), out var clubRating),
         buy.Node.Named("Buy"))
     {
-        (m_Buy, m_ClubRating) = (buy, clubRating);
+        m_Buy = buy;
         m_Buy.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
     }
+
+    protected override int RatingThen => Club!.GetRatingWith(Player);
 
     public override void Show()
     {
         base.Show();
         m_Buy.Price = Player.Price;
-        var (now, then) = (Club!.Rating, Club.GetRatingWith(Player));
-        (m_ClubRating.Content, m_ClubRating.Color) = ($"{now} → {then}", then > now ? Look.Green : then < now ? Look.Red : Look.Text);
     }
 }
