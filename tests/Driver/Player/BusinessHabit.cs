@@ -105,9 +105,9 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     /// <summary>What one tap in the list does.</summary>
     protected Wish Step(IBusiness business, string name, BigInteger price, double gain) => new(name, price, gain, () => InBusinesses(() =>
     {
-        Player.Do("Step", () => Game.Shown.FirstOrDefault(node => node.Name == "Step" && node.GetInParents<BusinessCard>()?.Business == business));
+        Player.Do("Step", () => Game.Shown.FirstOrDefault(node => node.Name == "Step"
+            && node.Get<Engine.Button>()!.CanBeUsed && node.GetInParents<BusinessCard>()?.Business == business));
         if (Player.Sees("Yes")) Player.Do("Yes");
-        // Had it only just appeared, it would have opened the business.
         Player.CloseWindows();
     }))
     { Taps = 1 };

@@ -295,7 +295,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         // In the list only what one would feel is marked.
         var isFelt = step is not { IsQuiet: true } && !Container.BusinessesController.IsTrifle(this);
         // A good bargain is green, however small.
-        m_Card?.ShowStep(step, isFelt || NextUpgrade is { HoursToEarnBack: < 4 });
+        m_Card?.ShowStep(step, isFelt || NextUpgrade is { HoursToEarnBack: < 4 }, Raid == null ? NextUpgrade : null);
         m_Card?.SetAvailableAlertStatus(isFelt && step == null ? count : 0);
         return isFelt ? Math.Max(count, step == null ? 0 : 1) : 0;
     }

@@ -24,15 +24,13 @@ public class BusinessTapTests
         game.Tap(place);
         game.Pass(1);
         Assert.Equal((money - 200_00, true), (game.Money(), loom.IsUpgrading));
-        Assert.Null(game.Find("Step"));
+        // However slow the second tap: nothing else comes up in the place of the button.
+        game.Tap(place);
+        game.Get<SoftCurrencyController>().Spend(game.Money());
+        game.Pass(7);
+        game.Tap(place);
         Assert.Null(game.Find("TextileView"));
-
-        // It came back under a finger that wanted the business.
-        while (game.Find("Step") == null) game.Frame(0.1);
-        money = game.Money();
-        game.Tap("Step");
-        Assert.Equal(money, game.Money());
-        Assert.NotNull(game.Find("TextileView"));
+        Assert.Equal(1, loom.Data.Level);
     }
 
     [Fact]

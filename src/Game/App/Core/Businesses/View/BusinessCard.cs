@@ -52,13 +52,16 @@ public class BusinessCard : Component
     /// <summary>The one that it shows.</summary>
     public IShownBusiness? Business { get; private set; }
 
-    public void Init(Action open)
-    {
-        m_Open.OnClick.Set(open);
-        m_Step.Beneath = open;
-    }
+    public void Init(Action open) => m_Open.OnClick.Set(open);
 
-    public void ShowStep(QuickStep? step, bool isFelt) => m_Step.Show(step, isFelt);
+    /// <summary>`next` is what there is to save for.</summary>
+    public void ShowStep(QuickStep? step, bool isFelt, UpgradeOffer? next)
+    {
+        if (step == null && Business!.UpgradeSecondsLeft is { } left) m_Step.ShowWork(TimeText.Of(left));
+        else if (step == null && next != null) m_Step.ShowLater(next);
+        else m_Step.Show(step, isFelt);
+        m_TimerPanel.SetActive(m_Step.HasStep && Business!.UpgradeSecondsLeft != null);
+    }
 
     /// <summary>In place of the income: what lies ready to be sold.</summary>
     protected void ShowReady(BigInteger sum, bool isRaided)
@@ -88,10 +91,14 @@ public class BusinessCard : Component
         m_AnHour.SetActive(true);
         m_Progress.Value = business.Progress;
         m_RaidPanel.SetActive(isRaided);
-        m_TimerPanel.SetActive(business.UpgradeSecondsLeft != null);
         UpdateTimer(business.UpgradeSecondsLeft ?? 0);
     }
 
-    public void UpdateTimer(long secondsLeft) => m_Timer.Content = TimeText.Of(secondsLeft);
+    public void UpdateTimer(long secondsLeft)
+    {
+        m_Timer.Content = TimeText.Of(secondsLeft);
+        if (secondsLeft > 0 && !m_Step.HasStep) m_Step.ShowWork(m_Timer.Content);
+    }
+
     public void SetAvailableAlertStatus(int count) => m_AlertBadge.TrySetAvailableAlertStatus(count > 0, 0);
 }
