@@ -1,5 +1,7 @@
 using System.Numerics;
 
+using Utils.Timer;
+
 namespace App.Core.Businesses;
 
 /// <summary>The screen of the businesses, their street, and the windows that lead to a new one.</summary>
@@ -18,9 +20,17 @@ public sealed partial class BusinessesController
         m_View.UpdateBoost(RunningBoost);
         UpdateAlerts();
         UpdateView();
-        (m_Listed, m_ListedAt) = (Listed, Runtime.RealSinceStart);
+        (m_Listed, m_ListedAt, m_Data.ListedDate) = (Listed, Runtime.RealSinceStart, TimeMaster.UnixNow);
         m_View.Sort(m_Listed);
         m_View.AfterOpen();
+    }
+
+    /// <summary>Whoever closes the game for a moment finds everything where it was.</summary>
+    private void RestoreList()
+    {
+        m_Listed = [.. m_Data.Listed.Where(number => number >= 0 && number < Count).Distinct().Select(number => m_Businesses[number])];
+        var age = TimeMaster.UnixNow - m_Data.ListedDate;
+        if (m_Listed.Count > 0 && age >= 0 && age < SecondsToForget) m_ListedAt = Runtime.RealSinceStart - age;
     }
 
     private void UpdateView()

@@ -115,6 +115,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         m_View.Node.SetActive(false);
         m_View.Init(m_Dto.Common.TotalBoostForAds);
         RestoreBusinesses();
+        RestoreList();
         InitWindows();
         foreach (var business in m_Businesses.OfType<IBusinessNotificationController>()) business.ScheduleUpgradeNotifications();
         m_AlertController = new BusinessAlertController(m_Dto, m_CategoriesDto, m_Data.NewAlertsDatas, m_MergeAlertContainers,
@@ -249,5 +250,9 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     private void UpdateNewAlerts() => m_View.SetNewAlertStatuses(m_AlertController.UpdateNewAlertStatuses(CanOpenBusiness, CanMerge));
 
-    private void CollectData() => m_Data.Businesses = [.. m_Businesses.Select(business => business.GetData()), .. m_UnknownBusinesses];
+    private void CollectData()
+    {
+        m_Data.Businesses = [.. m_Businesses.Select(business => business.GetData()), .. m_UnknownBusinesses];
+        m_Data.Listed = [.. m_Listed.Intersect(m_Businesses).Select(business => m_Businesses.IndexOf(business))];
+    }
 }

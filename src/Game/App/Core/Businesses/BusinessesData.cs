@@ -19,6 +19,9 @@ public sealed class BusinessesData : IData, IResettableData
     public BigInteger TotalIncome { get; set; }
     public List<IBusinessData> Businesses { get; set; } = [];
     public Dictionary<string, NewAlertData> NewAlertsDatas { get; private set; } = [];
+    /// <summary>The order in which the list shows them, as numbers of the businesses, and when it was opened.</summary>
+    public List<int> Listed { get; set; } = [];
+    public long ListedDate { get; set; }
     /// <summary>What the player saves for, by its name.</summary>
     public string? Goal { get; set; }
     public int AddedCapacity { get => m_AddedCapacity; set => m_AddedCapacity = value; }
@@ -26,7 +29,7 @@ public sealed class BusinessesData : IData, IResettableData
     public void WhenCreateNewData()
     {
         (TotalIncome, m_AddedCapacity, m_TotalBoost, Goal) = (0, 0, null, null);
-        (Businesses, m_TotalBoosts, NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
+        (Businesses, m_TotalBoosts, NewAlertsDatas, Listed) = ([], new BusinessTotalBoost?[Tiers], [], []);
     }
 
     /// <summary>The businesses put their records in.</summary>

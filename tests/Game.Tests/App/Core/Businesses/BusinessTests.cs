@@ -780,6 +780,10 @@ public class BusinessTests
         Assert.True(game.Shows("Buy cars"));
         game.Walk("BusinessesToggle");
         Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
+        game.Restart(60);
+        game.Play();
+        game.Walk("BusinessesToggle");
+        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
         game.Walk("ClickerToggle");
         game.Pass(601);
         game.Get<SoftCurrencyController>().Spend(game.Money());

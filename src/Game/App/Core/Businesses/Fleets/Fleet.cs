@@ -26,13 +26,16 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     public override string LevelText => WithType(TranslationManager.Format(look.Key("count"), look.Table, Vehicles.Count, Capacity));
     protected override BigInteger BaseIncome => Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + vehicle.Income);
     protected override long UpgradeSeconds => Data.UpgradeTime;
-    /// <summary>Of those that can be paid, the one that gains most on the free places until it is worn out.</summary>
+    /// <summary>
+    /// Of those that can be paid, the one that gains most on the free places until it is worn out.
+    /// One that hardly earns its price comes last, however dear it is.
+    /// </summary>
     public VehicleDto? BestModel => Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price))
-        .MaxBy(model => GetSensibleCount(model) * (model.EarnsInAll - model.Price));
+        .MaxBy(model => (model.IsGoodDeal, GetSensibleCount(model) * (model.EarnsInAll - model.Price)));
     public BigInteger GetUsualCount(VehicleDto model) => BigInteger.Max(1, GetSensibleCount(model));
-    /// <summary>So many fill the free places. What earns its price twice may take the whole balance, anything else a quarter of it.</summary>
+    /// <summary>So many fill the free places. A good deal may take the whole balance, anything else a quarter of it.</summary>
     private BigInteger GetSensibleCount(VehicleDto model) => BigInteger.Min(BigInteger.Max(1, FreePlaces),
-        Container.SoftCurrencyController.Value / (model.Price * (model.EarnsInAll >= 2 * model.Price ? 1 : 4)));
+        Container.SoftCurrencyController.Value / (model.Price * (model.IsGoodDeal ? 1 : 4)));
     /// <summary>What is paid now for an hour that earns so much.</summary>
     public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
     /// <summary>More of the best.</summary>
@@ -80,7 +83,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     /// <summary>Among the small prices of a list nobody expects one that takes most of the money.</summary>
     private QuickStep StepToBuy(VehicleDto model, BigInteger count)
     {
-        var (what, price) = ($"{count} × {model.Name}", count * model.Price);
+        var (what, price) = ($"{count} × {model.Name} · {TimeText.Brief(model.Lifetime)}", count * model.Price);
         return new(MaterialIconKind.Plus, price, what, () =>
         {
             if (2 * price > Container.SoftCurrencyController.Value) Container.BusinessesController.AskToBuy(what, price, () => Buy(model, count));

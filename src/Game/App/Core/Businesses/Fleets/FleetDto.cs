@@ -29,6 +29,7 @@ public sealed class VehicleDto
     [JsonProperty("income"), JsonConverter(typeof(DollarsConverter))] public BigInteger Income { get; private set; }
     /// <summary>Until it is worn out.</summary>
     [JsonIgnore] public BigInteger EarnsInAll => Income * Lifetime / 3600;
+    [JsonIgnore] public bool IsGoodDeal => EarnsInAll >= 2 * Price;
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 }
 
