@@ -56,6 +56,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     /// <summary>Something is owned, or shown, that was not before.</summary>
     protected virtual void OnChanged(string group) { }
     protected virtual void OnBought(ItemConfig item) { }
+    /// <summary>The player has something new, bought or given.</summary>
+    protected virtual void OnGained(string group) { }
 
     // ---- start
 
@@ -162,6 +164,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         (item.Data.IsPurchased, item.Data.IsLocked, item.Data.IsHidden, item.Data.CustomCallback) = (true, false, false, null);
         if (item.Data.IsOfOffer) (item.Data.NewAlertData ??= new NewAlertData()).IsConditionMet = true;
         Refresh(itemGroup);
+        OnGained(itemGroup);
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
         return true;
     }
@@ -275,6 +278,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         Refresh(item.GroupName);
         ShowInterstitial(AnalyticsInfo.BuyItem);
         OnBought(item);
+        OnGained(item.GroupName);
     }
 
     private void Sell(ItemConfig item)

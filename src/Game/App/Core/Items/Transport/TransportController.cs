@@ -63,10 +63,11 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
         ItemsController.TransportScreenView.UpdateCurrentTransport(group, (shown ?? GetFirst(group))?.Data.ItemSprite.InScene(group), isDream: shown == null);
     }
 
-    protected override void OnBought(ItemConfig item)
+    protected override void OnBought(ItemConfig item) => EventManager.TriggerEvent<CompleteBuyTransportItemSignal, ItemConfig>(item);
+
+    protected override void OnGained(string group)
     {
-        EventManager.TriggerEvent<CompleteBuyTransportItemSignal, ItemConfig>(item);
-        if (GetOwnedCategoryCount(item.GroupName) == 1 && Items.Keys.All(group => GetOwnedCategoryCount(group) > 0)) StartTask(CelebrateScene());
+        if (GetOwnedCategoryCount(group) == 1 && Items.Keys.All(kind => GetOwnedCategoryCount(kind) > 0)) StartTask(CelebrateScene());
 
         IEnumerator CelebrateScene()
         {
