@@ -292,12 +292,13 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     {
         var (count, step) = (AvailableCount, QuickStep);
         ShownWindow?.SetAvailableAlertStatus(count);
-        // In the list only what one would feel is marked.
-        var isFelt = step is not { IsQuiet: true } && !Container.BusinessesController.IsTrifle(this);
-        // A good bargain is green, however small.
-        m_Card?.ShowStep(step, isFelt || NextUpgrade is { HoursToEarnBack: < 4 }, Raid == null ? NextUpgrade : null);
-        m_Card?.SetAvailableAlertStatus(isFelt && step == null ? count : 0);
-        return isFelt ? Math.Max(count, step == null ? 0 : 1) : 0;
+        var next = Raid == null ? NextUpgrade : null;
+        var isWorthIt = step is not { IsQuiet: true } && (next == null || Container.BusinessesController.IsWorthIt(next));
+        m_Card?.ShowStep(step, isWorthIt, next);
+        // Only what one would feel is marked.
+        var isMarked = isWorthIt && !Container.BusinessesController.IsTrifle(this);
+        m_Card?.SetAvailableAlertStatus(isMarked && step == null ? count : 0);
+        return isMarked ? Math.Max(count, step == null ? 0 : 1) : 0;
     }
 
     // ---- screen

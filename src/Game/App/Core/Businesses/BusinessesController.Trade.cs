@@ -69,7 +69,9 @@ public sealed partial class BusinessesController
             m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.BankFirstTimePurchase);
         }
         ShowInterstitial(business.Category, AnalyticsInfo.BuyBusiness);
-        if (isBoughtByHand && business is IShownBusiness { Needs: not null } idle) idle.OpenNeeds();
+        // One more of a kind changes no street.
+        var isHidden = !IsWindowActive && type.CountOwned() > 1;
+        if (isBoughtByHand && business is IShownBusiness shown && (isHidden || shown.Needs != null)) shown.OpenNeeds();
     }
 
     private void Open(IBusiness business, CreateBusinessInfo info)

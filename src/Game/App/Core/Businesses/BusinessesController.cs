@@ -235,8 +235,16 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     // ---- marks
 
+    private const double HoursOfABargain = 4;
+    /// <summary>Of the upgrades that are felt, the first to earn its price back.</summary>
+    private double m_HoursOfBestUpgrade;
+    /// <summary>Far slower ones do not shine: green is what one would buy.</summary>
+    public bool IsWorthIt(UpgradeOffer upgrade) => upgrade.WearsOut || upgrade.HoursToEarnBack <= Math.Max(HoursOfABargain, 2 * m_HoursOfBestUpgrade);
+
     private void UpdateAlerts()
     {
+        m_HoursOfBestUpgrade = Upgrades.Select(offer => offer.Upgrade)
+            .FirstOrDefault(upgrade => !upgrade.WearsOut && m_IncomeController.IsFelt(upgrade.Income))?.HoursToEarnBack ?? double.PositiveInfinity;
         UpdateWays();
         UpdateNewAlerts();
         m_AlertController.UpdateAvailableAlertStatuses();

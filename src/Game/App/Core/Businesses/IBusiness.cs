@@ -74,6 +74,8 @@ public interface IShownBusiness : IBusiness
 public sealed record UpgradeOffer(BigInteger Price, string Gain, BigInteger Income)
 {
     public double HoursToEarnBack => (double)Price / Math.Max(1, (double)Income);
+    /// <summary>It soon has to be bought again, and cannot be compared with what stays.</summary>
+    public bool WearsOut { get; init; }
 }
 
 /// <summary>What can be done without opening the business: a sum that is paid or collected, what comes of it, and the deed.</summary>

@@ -1,5 +1,6 @@
 using App.Core.Businesses;
 using App.Core.Currency;
+using Common.EventManager;
 using Driver;
 using Engine;
 using Xunit;
@@ -106,5 +107,28 @@ public class BusinessTapTests
         game.Walk("Step");
         Assert.NotSame(film, Assert.Single(studio.Data.Projects));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void An_upgrade_that_takes_far_longer_to_earn_its_price_does_not_shine()
+    {
+        using var game = Rich(10_000);
+        game.BuyBusiness("small_textile");
+        game.Pass(1);
+        var businesses = game.Get<BusinessesController>();
+        Assert.True(businesses.IsWorthIt(new(400, "", 100)));
+        Assert.False(businesses.IsWorthIt(new(4_000, "", 100)));
+    }
+
+    [Fact]
+    public void One_more_of_a_kind_that_was_bought_elsewhere_shows_itself()
+    {
+        using var game = Rich(1_000_000);
+        game.BuyBusiness("small_textile", "First");
+        EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(game.Get<BusinessesController>().GetBusinessDto("small_textile")!);
+        game.Pass(1);
+        game.Walk("Buy");
+        Assert.NotNull(game.Find("TextileView"));
+        Assert.True(game.Shows(game.Businesses<Textile>()[1].GetDisplayName()));
     }
 }

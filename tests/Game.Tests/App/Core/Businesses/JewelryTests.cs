@@ -60,9 +60,11 @@ public class JewelryTests
         var before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Sell all");
         Assert.Equal((before + 2 * 13_000_00, 0), (game.Money(), house.Projects.Count));
-        // It takes more than half of the money.
-        game.Walk("Make", "Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
-        Assert.Equal("ruby brooch", Assert.Single(house.Projects).ProjectName);
+        game.Walk("Make", "Replenish/Button");
+        Assert.Equal("signet", Assert.Single(house.Projects).ProjectName);
+        // That one takes more than half of the money.
+        game.Walk("Make", "ruby brooch", "Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
+        Assert.Equal("ruby brooch", house.Projects[1].ProjectName);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
 using Utils.Timer;
@@ -41,7 +42,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     /// <summary>More of the best.</summary>
     public override UpgradeOffer? NextUpgrade => FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model
         && GetUsualCount(model) is var count
-            ? new(count * model.Price, TellIncome(model, count), count * model.Income)
+            ? new(count * model.Price, TellIncome(model, count), count * model.Income) { WearsOut = true }
             : null;
     public override QuickStep? QuickStep => Raid == null && FreePlaces > 0 && BestModel is { } best ? StepToBuy(best, GetUsualCount(best)) : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
@@ -86,9 +87,15 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         var (what, price) = ($"{count} × {model.Name} · {TimeText.Brief(model.Lifetime)}", count * model.Price);
         return new(MaterialIconKind.Plus, price, what, () =>
         {
-            if (2 * price > Container.SoftCurrencyController.Value) Container.BusinessesController.AskToBuy(what, price, () => Buy(model, count));
-            else Buy(model, count);
+            if (2 * price > Container.SoftCurrencyController.Value) Container.BusinessesController.AskToBuy(what, price, BuyThem);
+            else BuyThem();
         });
+
+        void BuyThem()
+        {
+            Buy(model, count);
+            if (SeenPlace is { } place) Celebration.Middle(place);
+        }
     }
 
     /// <summary>Whoever pays much for little reads it first.</summary>

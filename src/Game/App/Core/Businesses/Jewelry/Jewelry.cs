@@ -71,7 +71,8 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
             var what = pieces.Count == 1 ? LocalizeStub.Localize(pieces[0].Name)
                 : pieces.TrueForAll(piece => piece == pieces[0]) ? $"{pieces.Count} × {LocalizeStub.Localize(pieces[0].Name)}"
                 : TranslationManager.Format("gem/pieces", Texts, pieces.Count);
-            return new(MaterialIconKind.Refresh, PriceOf(MissingFor(pieces)), what, () => Make(pieces)) { IsQuiet = true };
+            var about = $"{what} · {TimeText.Brief(pieces.Max(piece => piece.Time))}";
+            return new(MaterialIconKind.Refresh, PriceOf(MissingFor(pieces)), about, () => Make(pieces)) { IsQuiet = true };
         }
     }
 
@@ -182,9 +183,12 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     private BigInteger PriceOf(IReadOnlyDictionary<string, BigInteger> gems) =>
         gems.Aggregate(BigInteger.Zero, (sum, gem) => sum + Resources.PriceOf(gem.Key) * gem.Value);
 
-    /// <summary>Of those that can be paid, what gains most: one large piece asks for fewer taps than many small ones.</summary>
-    public ProjectDto? BestProject =>
-        Dto.Projects.Where(jewel => Container.SoftCurrencyController.IsEnough(MissingPriceOf(jewel))).MaxBy(jewel => jewel.Price - Resources.CostOf(jewel));
+    /// <summary>
+    /// Of those that can be paid, what gains most: one large piece asks for fewer taps than many small ones.
+    /// None that takes most of the money, as long as there is another.
+    /// </summary>
+    public ProjectDto? BestProject => Dto.Projects.Where(jewel => Container.SoftCurrencyController.IsEnough(MissingPriceOf(jewel)))
+        .MaxBy(jewel => (!AsksBeforeBuying(MissingPriceOf(jewel)), jewel.Price - Resources.CostOf(jewel)));
 
     public bool CanBuildProject(ProjectDto project) => project.Resources.All(need => Data.GetResource(need.Key) >= need.Value);
 

@@ -16,9 +16,9 @@ public sealed class StepButton : Component
     public StepButton(float height)
     {
         m_Height = height;
-        var size = 0.43f * height;
+        var size = MathF.Min(0.43f * height, Look.Title.Size);
         Kit.ButtonFrame(out var button, Look.GreenFill, height).Named("Step").Hidden().Attach(this);
-        Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(16, 0), AlignAlong = Align.Center, AlignAcross = Align.Center });
+        Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(0.14f * height, 0), AlignAlong = Align.Center, AlignAcross = Align.Center });
         Node.Holding(
             Kit.Row(0.2f * size, Kit.Picture(out m_Sign, null, size), Kit.Text(out m_Sum, Look.Value.At(size))),
             Kit.Text(out m_About, Look.Caption.At(MathF.Min(Look.Label.Size, 0.72f * size)).In(Look.Text)));
