@@ -86,7 +86,7 @@ public sealed partial class BusinessesController
             // Nobody has only wishes, or what hardly pays.
             return Array.Exists(near, goal => !goal.Goal.IsWish && goal.Hours < UsualHours) || Dream is not { } dream
                 ? near
-                : [.. near, Weigh(GoalOf(dream, EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>))];
+                : [.. near, Weigh(GoalOf(dream, () => OpenStreet(GetCategoryDto(dream.Category).Object!.Tier)))];
         }
     }
 

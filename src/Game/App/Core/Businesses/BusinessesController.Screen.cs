@@ -92,12 +92,24 @@ public sealed partial class BusinessesController
 
     private void OpenCategories()
     {
-        if (!CanMerge) return;
-        UpdateAlerts();
         // Where the hand left it: what stands under a finger is what stood there before.
         if (IsMaxCount) m_CategoriesWindow.SetTier(BusinessCategoriesWindow.MergeTier);
         else if (m_CategoriesWindow.IsMerging || Runtime.RealSinceStart > m_CategoriesSeenAt + SecondsToForget)
             m_CategoriesWindow.SetTier(DearestAffordable is { } type ? GetCategoryDto(type.Category).Object!.Tier : CurrentTier);
+        ShowCategories();
+    }
+
+    /// <summary>Where that one is.</summary>
+    public void OpenStreet(int tier)
+    {
+        m_CategoriesWindow.SetTier(tier);
+        ShowCategories();
+    }
+
+    private void ShowCategories()
+    {
+        if (!CanMerge) return;
+        UpdateAlerts();
         m_CategoriesSeenAt = Runtime.RealSinceStart;
         m_CategoriesWindow.Open(() => m_CategoriesWindow.SetMaxBusinessState(IsMaxCount));
     }

@@ -71,15 +71,29 @@ public class MergeTests : IDisposable
         Assert.Equal(before + house.Dto.Projects[^1].Price + house.Resources.CostOf(house.Dto.Projects[0]) + 7 * house.Resources.PriceOf("silver"), m_game.Money());
     }
 
-    [Fact]
-    public void The_mergers_tell_what_wore_out_behind_their_window()
+    private void BuyTheParts()
     {
-        m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
         foreach (var type in new[] { "big_catering", "small_textile", "shipping_line" }) m_game.BuyBusiness(type);
         foreach (var business in Businesses.GetBusinesses<LevelledBusiness>(_ => true)) business.Data.Level = 29;
         var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
         foreach (var model in ships.Models) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
+    }
 
+    [Fact]
+    public void Who_saves_for_a_merger_is_led_to_it()
+    {
+        m_game.Get<SoftCurrencyController>().Add(1_000_000_000_00);
+        BuyTheParts();
+        Assert.Single(Assert.Single(m_game.Game.Scenes.FindAll<MergeMarketplaceController>(includeInactive: true)).Goals).Open();
+        m_game.Pass(1);
+        Assert.False(m_game.Find("Marketplace/Row/Merge")!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void The_mergers_tell_what_wore_out_behind_their_window()
+    {
+        m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
+        BuyTheParts();
         m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4", "Marketplace/Row/Merge");
         m_game.Away(60 * 24 * 3600);
         m_game.Press(Key.Escape);

@@ -69,7 +69,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     private void OpenGoal()
     {
         if (IsConditionMet()) m_TriggerStart();
-        else m_EventManager.TriggerEvent<StartCreateBusinessSignal>();
+        else Businesses.OpenStreet(BusinessCategoriesWindow.MergeTier);
     }
 
     public void Init(ChooseMergeBusinessWindow chooseMergeBusinessWindow)
