@@ -57,7 +57,7 @@ public sealed class MergeBusinessPanel : Component
     {
         var isReady = isPaid;
         foreach (var panel in m_Conditions) isReady &= panel.UpdateInterface();
-        m_Income.Content = m_Merger.Gain;
+        m_Income.Content = TranslationManager.Format("merge/more", "merging", m_Merger.Gain);
         m_Price.Color = isPaid ? Look.Text : Look.Red;
         m_PriceCheck.SetActive(isPaid);
         Merge.Interactable = isReady;
