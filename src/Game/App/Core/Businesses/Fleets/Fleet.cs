@@ -84,12 +84,13 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     /// <summary>Among the small prices of a list nobody expects one that takes most of the money.</summary>
     private QuickStep StepToBuy(VehicleDto model, BigInteger count)
     {
-        var (what, price) = ($"{count} × {model.Name} · {TimeText.Brief(model.Lifetime)}", count * model.Price);
-        return new(MaterialIconKind.Plus, price, what, () =>
+        var price = count * model.Price;
+        return new(MaterialIconKind.Plus, price, TellGain(model, count), () =>
         {
-            if (2 * price > Container.SoftCurrencyController.Value) Container.BusinessesController.AskToBuy(what, price, BuyThem);
+            if (2 * price > Container.SoftCurrencyController.Value) Container.BusinessesController.AskToBuy($"{count} × {model.Name}", price, BuyThem);
             else BuyThem();
-        });
+        })
+        { Picture = model.Picture };
 
         void BuyThem()
         {
@@ -176,6 +177,10 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     }
 
     // ---- windows
+
+    /// <summary>"+ $ 64 800 / h, lasts 5 h".</summary>
+    public string TellGain(VehicleDto model, BigInteger count) => TranslationManager.Format(
+        "fleet/while_it_lasts", FleetLook.Texts, GainText.Of(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));
 
     public string TellIncome(VehicleDto model, BigInteger count) =>
         TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));

@@ -102,7 +102,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     /// <summary>The free places may have changed, or a boost has ended.</summary>
     public void ShowPlaces()
     {
-        foreach (var card in m_Cards) card.ShowIncome(Fleet!.Boosted(card.Model.Income));
+        foreach (var card in m_Cards) card.ShowGain(Fleet!.TellGain(card.Model, 1));
         Choose(m_Chosen);
     }
 

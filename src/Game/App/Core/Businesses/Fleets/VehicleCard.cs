@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
@@ -58,8 +57,7 @@ public sealed class VehicleCard : Component
     public bool IsBest { get => m_Best.ActiveSelf; set => m_Best.SetActive(value); }
     public bool IsSelected { get => m_IsSelected; set { m_IsSelected = value; Refresh(); } }
 
-    public void ShowIncome(BigInteger income) => m_Income.Content =
-        TranslationManager.Format("fleet/while_it_lasts", FleetLook.Texts, GainText.Of(income), TimeText.Brief(Model.Lifetime));
+    public void ShowGain(string gain) => m_Income.Content = gain;
 
     private void Refresh()
     {

@@ -14,7 +14,7 @@ namespace App.Core.Businesses;
 public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness, IKnownIncomeBusiness
 {
     public const string FeatureName = "Jewelry", Texts = "jewelry";
-    private const int BaseCapitalization = 3_540_000;
+    private const int BaseCapitalization = 3_540_000, AFew = 5;
 
     private (int All, int Ready) m_Seen;
 
@@ -183,12 +183,12 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     private BigInteger PriceOf(IReadOnlyDictionary<string, BigInteger> gems) =>
         gems.Aggregate(BigInteger.Zero, (sum, gem) => sum + Resources.PriceOf(gem.Key) * gem.Value);
 
-    /// <summary>
-    /// Of those that can be paid, what gains most: one large piece asks for fewer taps than many small ones.
-    /// None that takes most of the money, as long as there is another.
-    /// </summary>
-    public ProjectDto? BestProject => Dto.Projects.Where(jewel => Container.SoftCurrencyController.IsEnough(MissingPriceOf(jewel)))
-        .MaxBy(jewel => (!AsksBeforeBuying(MissingPriceOf(jewel)), jewel.Price - Resources.CostOf(jewel)));
+    /// <summary>Of those that can be paid, what gains most: a few pieces of it, for half of the money.</summary>
+    public ProjectDto? BestProject => Dto.Projects.Where(jewel => Container.SoftCurrencyController.IsEnough(MissingPriceOf(jewel))).MaxBy(jewel =>
+    {
+        var (cost, money) = (Resources.CostOf(jewel), Container.SoftCurrencyController.Value);
+        return (!AsksBeforeBuying(MissingPriceOf(jewel)), BigInteger.Clamp(money / 2 / BigInteger.Max(1, cost), 1, AFew) * (jewel.Price - cost));
+    });
 
     public bool CanBuildProject(ProjectDto project) => project.Resources.All(need => Data.GetResource(need.Key) >= need.Value);
 
@@ -228,6 +228,9 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         foreach (var jewel in ready) SellProject(jewel.ProjectIndex);
         Data.SoldTogether.Clear();
         Data.SoldTogether.AddRange(ready.Select(jewel => jewel.ProjectName));
+        // They can be made again from now on.
+        Refresh();
+        UpdateAlert();
         if (SeenPlace is { } place) Celebration.Large(place, sum);
     }
 

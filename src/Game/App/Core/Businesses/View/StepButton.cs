@@ -35,6 +35,7 @@ public sealed class StepButton : Component
         Node.SetActive(step != null);
         if (step == null) return;
         Fill((isFelt ? ButtonStyle.Buy : ButtonStyle.Plain) with { Height = m_Height }, step.Sign, Look.Text, step.About);
+        if (step.Picture != null) m_Sign.Sprite = step.Picture;
         m_Sum.Content = Money.FormatWithStrip(step.Sum);
         m_Sum.Node.SetActive(step.Sum > 0);
     }
