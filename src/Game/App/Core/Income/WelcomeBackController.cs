@@ -8,7 +8,6 @@ namespace App.Core.Income;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 999)]
 public sealed class WelcomeBackController : Component, IControlEntity
 {
-    private const long ShortestAbsence = 5 * 60;
     private const double SecondsToBanner = 0.5;
     /// <summary>In percent.</summary>
     private const int SmallestPart = 3;
@@ -22,7 +21,7 @@ public sealed class WelcomeBackController : Component, IControlEntity
         m_EventManager.Subscribe<MissedIncomeSignal, MissedIncome>(this, missed =>
         {
             // Wages may have cost more than all else earned: nothing to celebrate.
-            if (missed.Seconds >= ShortestAbsence && missed.Sum > 0) StartTask(Welcome(missed));
+            if (missed.IsAfterAWhile && missed.Sum > 0) StartTask(Welcome(missed));
         });
         return OperationStatus.Done;
     }

@@ -43,6 +43,22 @@ public class FleetTests
         Assert.NotEmpty(second.Vehicles);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_comes_back_hears_how_many_were_worn_out(bool wasClosed)
+    {
+        using var game = Rich(900_000);
+        Buy(Found<CarRentalBusiness>(game, "car_hire"), "Pip", 2);
+        Buy(Found<CarRentalBusiness>(game, "car_hire"), "Pip");
+        if (wasClosed)
+        {
+            game.Restart(30 * Hour);
+            game.Play();
+        }
+        else game.Away(30 * Hour);
+        Assert.True(game.Until(() => game.Shows("Worn out"), 40));
+        Assert.True(game.Shows("3 vehicles"));
+    }
+
     [Fact]
     public void Cars_are_bought_and_used_up_by_tapping()
     {
