@@ -62,7 +62,7 @@ public static class EstateShots
             Furnish(game);
             game.Walk("italy", "Pages/Segment 2", "milan");
             game.Tap("Buy");
-            game.Pass(0.25);
+            game.Pass(0.6);
         }),
         Shot.Played("estate-for-joy", game =>
         {

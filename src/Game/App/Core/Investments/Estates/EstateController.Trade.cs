@@ -12,8 +12,7 @@ public sealed partial class EstateController
         m_Data.MoneySpent += estate.Price;
         SetOwned(estate, true);
         m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetEstatesBuyValue, m_Data.MoneySpent / 100);
-        m_BuyWindow.Close();
-        m_EstatesWindow.Celebrate(estate);
+        if (m_EstatesWindow.IsActive) m_BuyWindow.Celebrate(estate);
         ShowInterstitial(AnalyticsInfo.BuyEstate);
     }
 

@@ -88,6 +88,8 @@ public class EstateTests
         Assert.True(game.Shows("Faro, Portugal"));
         Assert.True(game.Shows("$ 3 950,07"));
         game.Walk("Buy");
+        Assert.True(game.Shows("It's all yours!"));
+        game.Pass(3);
         Assert.False(game.Shows("Tap a house"));
         Assert.Equal(1, estates.GetOwnedEstateCount());
         Assert.Equal(395_007, estates.GetIncomePerHour());
@@ -126,7 +128,7 @@ public class EstateTests
         game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro");
         game.Tap("Buy");
         game.Tap("Buy");
-        game.Pass(1);
+        game.Pass(4);
         Assert.Equal(975_000_000, Money(game) / 10_000 * 10_000);
 
         game.Walk("faro", "Inspect");

@@ -1,28 +1,37 @@
 using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.UI;
 
 namespace App.Core.Investments.Estates;
 
 /// <summary>An estate on sale: what it brings, what can be built on it, and what it costs.</summary>
 public sealed class EstateBuyWindow : WindowView
 {
+    private const double SecondsOfJoy = 1.8;
+
     private readonly Panel m_Head;
     private readonly Text m_Location, m_Income;
     private readonly EstateUpgradesRow m_Upgrades = new(150);
     private readonly PriceButton m_Buy;
     private readonly Button m_Close;
-    private readonly Node m_ForJoy;
+    private readonly Node m_ForJoy, m_Deal, m_Yours;
+    private readonly Particles m_Confetti;
     private string m_Id = "";
 
-    public EstateBuyWindow() =>
+    public EstateBuyWindow()
+    {
         Kit.Window(Node.Named("EstateBuyWindow"), out m_Head, 1010, out m_Close,
             Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow()),
-            Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
-            EstateGain.ForJoy().As(out m_ForJoy),
-            Kit.Text(Look.Label).Says("estates", "estate/can_be_built"),
-            m_Upgrades.Node,
-            Kit.Space(10),
-            (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node);
+            Kit.Text(Look.Heading.In(Look.Green)).Named("Yours").Says("estates", "estate/yours").As(out m_Yours),
+            Kit.Column(24,
+                Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
+                EstateGain.ForJoy().As(out m_ForJoy),
+                Kit.Text(Look.Label).Says("estates", "estate/can_be_built"),
+                m_Upgrades.Node,
+                Kit.Space(10),
+                (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node).Named("Deal").As(out m_Deal));
+        m_Confetti = m_Head.Node.Add(new Node("Confetti").At(0.5f, 0.5f)).Attach(Celebration.Confetti(SecondsOfJoy));
+    }
 
     public void Init(IEventManager eventManager)
     {
@@ -34,11 +43,28 @@ public sealed class EstateBuyWindow : WindowView
     public void UpdateInterface(EstateInfo estate)
     {
         m_Id = estate.Estate.Id;
+        m_Deal.SetActive(!estate.IsOwned);
+        m_Yours.SetActive(estate.IsOwned);
         m_Head.Picture = new EstatePortrait(estate.Picture);
         m_Location.Content = estate.Location;
         m_Income.ShowGain(estate, estate.IncomePerHour);
         m_ForJoy.SetActive(!estate.IsFelt(estate.IncomePerHour));
         m_Upgrades.Show(estate.Upgrades);
         m_Buy.Price = estate.Price;
+    }
+
+    /// <summary>The new house has a moment to itself, also when it was bought on the map.</summary>
+    public void Celebrate(EstateInfo estate)
+    {
+        if (IsActive) UpdateInterface(estate);
+        else Open(() => UpdateInterface(estate));
+        Celebration.Large(m_Head.Node);
+        m_Confetti.Play();
+        this.CallLater(() =>
+        {
+            if (!IsActive) return;
+            Runtime.Pointer.StayForNow();
+            Close();
+        }, SecondsOfJoy);
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Currency;
-using App.Core.UI;
 
 namespace App.Core.Investments.Estates;
 
@@ -102,13 +101,6 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         bool IsMarked(EstateInfo estate) => configs.Any(config => config.EstateInfo == estate);
         foreach (var panel in m_Panels.Shown) panel.SetAvailableAlertStatus(IsMarked(panel.Estate));
         m_Map?.SetAvailableAlertStatuses(IsMarked);
-    }
-
-    /// <summary>What was just bought: its row, or the sheet that leaves the map.</summary>
-    public void Celebrate(EstateInfo estate)
-    {
-        if ((m_ListPage.ActiveSelf ? m_Panels.Shown.FirstOrDefault(panel => panel.Estate == estate)?.Node : m_BuyPanel.Node) is { } card)
-            Celebration.Middle(card);
     }
 
     // ---- list
