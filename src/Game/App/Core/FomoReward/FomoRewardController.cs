@@ -43,7 +43,7 @@ public sealed class FomoRewardController : Component, IControlEntity
             length => m_Buttons.StartTimer(length), left => m_Buttons.UpdateTimer(left))
         { IsHeld = () => m_AdsController.IsShowing, IsSeen = () => m_ClickerController.IsWindowActive };
         foreach (var shortcut in m_Order.Distinct()) shortcut.ListenToEffect(this, () => OnWatched(shortcut), () => OnDepleted(shortcut));
-        m_EventManager.Subscribe<ClickerRewardsEnabledSignal>(this, OnRewardsEnabled);
+        m_EventManager.Subscribe<ClickerRewardsEnabledSignal>(this, () => MoveToNextReward(0));
         m_EventManager.Subscribe<GetFocusSignal>(this, CatchUp);
         m_Initialized = true;
         return OperationStatus.Done;
@@ -61,7 +61,7 @@ public sealed class FomoRewardController : Component, IControlEntity
     {
         m_Buttons = m_ClickerController.RewardButtons;
         m_Buttons.SetFomoStatus(m_Initialized);
-        if (m_Initialized && m_ClickerController.Level > 0) OnRewardsEnabled();
+        if (m_Initialized && m_ClickerController.Level > 0) MoveToNextReward(0);
         return OperationStatus.Done;
     }
 
@@ -69,8 +69,6 @@ public sealed class FomoRewardController : Component, IControlEntity
     {
         if (m_Initialized) m_Timer.Stop();
     }
-
-    private void OnRewardsEnabled() => MoveToNextReward(0);
 
     // ---- phases
 
