@@ -54,9 +54,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>Of the running upgrade.</summary>
     protected virtual long UpgradeSeconds => 0;
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
-    /// <summary>What the next upgrade brings, with the boosts that will still run by then, and how long it takes. Ask only where there is one.</summary>
-    public string UpgradeGain => GainText.Of(
-        Boosts.GetIncome(BaseIncomeAfterUpgrade, Now + UpgradeSeconds) - Boosts.GetIncome(BaseIncome, Now + UpgradeSeconds), UpgradeSeconds);
+    /// <summary>What the next upgrade brings, boosted as all incomes beside it are, and how long it takes. Ask only where there is one.</summary>
+    public string UpgradeGain => GainText.Of(Boosts.GetIncome(BaseIncomeAfterUpgrade, Now) - Boosts.GetIncome(BaseIncome, Now), UpgradeSeconds);
     public virtual UpgradeOffer? NextUpgrade => null;
     /// <summary>Pays for it, if all is there that it takes.</summary>
     protected virtual void BuyUpgrade() { }

@@ -12,6 +12,8 @@ public sealed partial class BusinessesController
     private const double Novelty = 2.5;
     /// <summary>Nobody is sent to save longer while there is something nearer; for what all led to they are.</summary>
     private const double HoursOfSaving = 0.5, HoursForDream = 4;
+    /// <summary>What earns for long is worth that part of it in saving.</summary>
+    private const double SavingOfPayback = 0.2;
     /// <summary>In which a business earns its price back, where that is not known.</summary>
     private const int UsualHours = 48;
     /// <summary>In seconds.</summary>
@@ -99,7 +101,7 @@ public sealed partial class BusinessesController
             foreach (var (business, upgrade) in Upgrades)
                 if (m_IncomeController.IsFelt(upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));
             foreach (var type in NextTypes)
-                if (HoursToSave(type.Price) <= HoursOfSaving)
+                if (HoursToSave(type.Price) <= Math.Max(HoursOfSaving, SavingOfPayback * HoursToEarnBackOf(type)))
                     yield return Weigh(GoalOf(type, () => OpenCreateWindow(type)));
         }
     }

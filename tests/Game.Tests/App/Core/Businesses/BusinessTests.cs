@@ -744,15 +744,16 @@ public class BusinessTests
         Assert.Equal("Union Foxes", game.Get<BusinessesController>().Listed[0].GetDisplayName());
     }
 
-    [Fact]
-    public void A_boost_that_ends_before_an_upgrade_is_no_gain_of_it()
+    [Theory]
+    [InlineData("marketplace", "+ $ 5 760 000 / h")]
+    [InlineData("small_textile", "+ $ 1 440 / h")]
+    public void All_gains_are_boosted_as_the_incomes_beside_them_however_long_the_work_takes(string companyType, string gain)
     {
         using var game = Rich(100_000_000_000);
-        game.BuyBusiness("marketplace", "Bazaar");
-        var market = game.Businesses<StagedBusiness>()[0];
-        var gain = market.UpgradeGain;
-        market.AddBoost(new BusinessBoost { StartDate = TimeMaster.UnixNow, EndDate = TimeMaster.UnixNow + 7200, Percent = 100 });
-        Assert.Equal(gain, market.UpgradeGain);
+        game.BuyBusiness(companyType);
+        var business = game.Businesses<IShownBusiness>()[0];
+        business.AddBoost(new BusinessBoost { StartDate = TimeMaster.UnixNow, EndDate = TimeMaster.UnixNow + 7200, Percent = 100 });
+        Assert.StartsWith(gain, business.NextUpgrade!.Gain.Replace((char)0xA0, ' '), StringComparison.Ordinal);
     }
 
     [Fact]
