@@ -16,7 +16,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public const string FeatureName = "Jewelry", Texts = "jewelry";
     private const int BaseCapitalization = 3_540_000, AFew = 5;
 
-    private (int All, int Ready) m_Seen;
+    private (int All, int Ready, string Time) m_Seen;
 
     public override string Category => FeatureName;
     public override SKColor GetColor() => new(218, 30, 190);
@@ -30,6 +30,11 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public IEnumerable<ProjectData> FinishedProjects => Data.Projects.Where(project => project.CheckCompletion(Now));
     public int ProjectsCompleted => FinishedProjects.Count();
     public int ProjectsInProgress => Data.Projects.Count - ProjectsCompleted;
+    /// <summary>How long the next one still takes, in its largest unit.</summary>
+    public string TimeToNextJewel =>
+        Data.Projects.Where(project => !project.CheckCompletion(Now)).MinBy(project => project.EndDate) is { } next ? TimeText.Rough(next.EndDate - Now) : "";
+    /// <summary>Of all that is being made.</summary>
+    public BigInteger ComingIncome => Data.Projects.Except(FinishedProjects).Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
     public BigInteger GetProjectedIncome() => FinishedProjects.Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
 
     public override BigInteger GetCapitalization() =>
@@ -53,10 +58,10 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public override QuickStep? QuickStep =>
         ProjectsCompleted > 0
             ? new(MaterialIconKind.CashMultiple, GetProjectedIncome(), TranslationManager.TranslateRaw("gem/sell", Texts), SellAll)
-            : Data.Projects.Count == 0 ? Repetition : null;
+            : Data.Projects.Count == 0 && Repetition is { CanPay: true } again ? again : null;
 
     /// <summary>
-    /// Makes once more what was sold together, or the piece that was begun last: as much of it as half of the balance pays for.
+    /// Makes once more what was sold together, or the piece that was begun last: of several only what half of the balance pays for.
     /// Whoever wants many of a kind needs one tap for each.
     /// </summary>
     public QuickStep? Repetition
@@ -66,13 +71,18 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
             if (Raid != null) return null;
             var pieces = (Data.SoldTogether.Count > 0 ? Data.SoldTogether : [Data.LastProjectName ?? ""])
                 .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>().ToList();
-            while (pieces.Count > 0 && AsksBeforeBuying(PriceOf(MissingFor(pieces)))) pieces.RemoveAt(pieces.Count - 1);
+            while (pieces.Count > 1 && AsksBeforeBuying(PriceOf(MissingFor(pieces)))) pieces.RemoveAt(pieces.Count - 1);
             if (pieces.Count == 0) return null;
             var what = pieces.Count == 1 ? LocalizeStub.Localize(pieces[0].Name)
                 : pieces.TrueForAll(piece => piece == pieces[0]) ? $"{pieces.Count} × {LocalizeStub.Localize(pieces[0].Name)}"
                 : TranslationManager.Format("gem/pieces", Texts, pieces.Count);
-            var about = $"{what} · {TimeText.Brief(pieces.Max(piece => piece.Time))}";
-            return new(MaterialIconKind.Refresh, PriceOf(MissingFor(pieces)), about, () => Make(pieces)) { IsQuiet = true };
+            var (price, time) = (PriceOf(MissingFor(pieces)), TimeText.Brief(pieces.Max(piece => piece.Time)));
+            return new(MaterialIconKind.Refresh, price, $"{what} · {time}", () =>
+            {
+                if (AsksBeforeBuying(price)) Container.BusinessesController.AskToBuy(what, price, () => Make(pieces));
+                else Make(pieces);
+            })
+            { IsQuiet = true, CanPay = Container.SoftCurrencyController.IsEnough(price) };
         }
     }
 
@@ -113,7 +123,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     protected override void OnSecond(long now)
     {
         ShownProjects?.UpdateProjectStatuses();
-        if ((Projects.Count, ProjectsCompleted) is var jewels && jewels == m_Seen) return;
+        if ((Projects.Count, ProjectsCompleted, TimeToNextJewel) is var jewels && jewels == m_Seen) return;
         m_Seen = jewels;
         Refresh();
         UpdateAlert();

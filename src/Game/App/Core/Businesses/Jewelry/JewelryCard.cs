@@ -6,6 +6,8 @@ public sealed class JewelryCard() : BusinessCard(new Fill(Look.Pink, Look.Violet
     public override void Show(IShownBusiness business)
     {
         base.Show(business);
-        ShowReady(((IProjectedIncomeBusiness)business).GetProjectedIncome(), business.Raid != null);
+        var house = (Jewelry)business;
+        ShowReady(house.GetProjectedIncome(), business.Raid != null);
+        if (house.ProjectsCompleted == 0 && house.ProjectsInProgress > 0) ShowComing(house.ComingIncome, house.TimeToNextJewel);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Currency;
 using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
@@ -6,7 +7,7 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>The window of all jewelry houses: the finest jewels on their pedestals, the gems below.</summary>
-public sealed class JewelryView : BusinessWindow
+public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
 {
     private const float SceneHeight = 828, FootHeight = 228;
 
@@ -56,9 +57,16 @@ public sealed class JewelryView : BusinessWindow
         buy.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
         sell.OnClick.Set(() => House.SellAll());
         start.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
+        this.FollowBalance();
     }
 
     private Jewelry House => (Jewelry)Business!;
+
+    /// <summary>With more money more can be made again.</summary>
+    public void SetValue(BigInteger balance)
+    {
+        if (Business != null) m_Again.Show(House.Repetition, isFelt: false);
+    }
 
     public void Show(Jewelry house)
     {
@@ -72,7 +80,8 @@ public sealed class JewelryView : BusinessWindow
         m_Selling.SetActive(house.ProjectsCompleted > 0);
         m_Making.SetActive(house.ProjectsCompleted == 0);
         m_Again.Show(house.Repetition, isFelt: false);
-        (m_Ready.Content, m_InProgress.Content) = ($"{house.ProjectsCompleted}", $"{house.ProjectsInProgress}");
+        m_Ready.Content = $"{house.ProjectsCompleted}";
+        m_InProgress.Content = house.ProjectsInProgress == 0 ? "0" : $"{house.ProjectsInProgress} · {house.TimeToNextJewel}";
         foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
     }
 

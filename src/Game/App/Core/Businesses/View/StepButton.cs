@@ -31,6 +31,11 @@ public sealed class StepButton : Component
     /// <summary>What is hardly felt does not shine.</summary>
     public void Show(QuickStep? step, bool isFelt = true)
     {
+        if (step is { CanPay: false })
+        {
+            Rest(step.Sign, Look.Dim, Money.FormatWithStrip(step.Sum), step.About);
+            return;
+        }
         m_Step = step;
         Node.SetActive(step != null);
         if (step == null) return;
