@@ -144,10 +144,14 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         where next != null
         select new Goal(next.OnStage(), next.LocalizedItemName, TellWish(@group), next.Currency.InCents(next.Data.Price), () => Visit(next));
 
-    /// <summary>"Raccoons 3/10"; the first one is not a collection yet.</summary>
-    private string TellWish(string group) => GetOwnedCategoryCount(group) is > 0 and var owned
-        ? $"{ItemsConstants.LocalizeItemText(TypeName, group, group)} {owned}/{GetTotalCategoryCount(group)}"
+    /// <summary>The first one is not a collection yet.</summary>
+    private string TellWish(string group) => GetOwnedCategoryCount(group) > 0
+        ? CountOf(group)
         : TranslationManager.TranslateRaw("items/wish", ItemsConstants.LocalizationKey);
+
+    /// <summary>"Raccoons 3/10".</summary>
+    private string CountOf(string group) =>
+        $"{ItemsConstants.LocalizeItemText(TypeName, group, group)} {GetOwnedCategoryCount(group)}/{GetTotalCategoryCount(group)}";
 
     private void Visit(ItemConfig item)
     {
@@ -274,7 +278,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             return;
         }
         item.Data.IsPurchased = true;
-        BuyWindow.Celebrate(isGroupComplete: GetOwnedCategoryCount(item.GroupName) == GetTotalCategoryCount(item.GroupName));
+        BuyWindow.Celebrate(CountOf(item.GroupName), isGroupComplete: GetOwnedCategoryCount(item.GroupName) == GetTotalCategoryCount(item.GroupName));
         Refresh(item.GroupName);
         ShowInterstitial(AnalyticsInfo.BuyItem);
         OnBought(item);

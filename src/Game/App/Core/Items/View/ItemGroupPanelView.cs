@@ -10,7 +10,7 @@ public sealed class ItemGroupPanelView : Component
     private readonly Panel m_Panel;
     private readonly SKColor m_Light;
     private readonly Text m_Count, m_Loading;
-    private readonly Node m_LoadingNode, m_Arrow;
+    private readonly Node m_LoadingNode, m_Arrow, m_Cup;
 
     /// <summary>A collection counts what is in it; vehicles only lead on.</summary>
     public ItemGroupPanelView(string name, SKColor light, float height, bool counts)
@@ -18,6 +18,7 @@ public sealed class ItemGroupPanelView : Component
         m_Light = light;
         Kit.Door(out var button, null, light, height,
             Kit.Text(Look.Value, name).Wide(0).Grow(),
+            Kit.Icon(MaterialIconKind.Trophy, 60, Look.Gold).Named("Cup").Hidden().As(out m_Cup),
             Kit.Text(out m_Count, Look.Value.In(Look.Text.WithAlpha(200))).Named("Count"),
             Kit.Icon(MaterialIconKind.ChevronRight, 60, Look.Text).As(out m_Arrow)).Attach(this);
         Button = button;
@@ -42,6 +43,7 @@ public sealed class ItemGroupPanelView : Component
     {
         m_LoadingNode.SetActive(false);
         m_Panel.Picture = face?.InDoor(m_Light, Node.Width, Node.Height);
+        m_Cup.SetActive(m_Count.Node.ActiveSelf && owned == total);
         (m_Count.Content, m_Count.Color) = ($"{owned}/{total}", owned == total ? Look.Gold : Look.Text.WithAlpha(200));
     }
 }

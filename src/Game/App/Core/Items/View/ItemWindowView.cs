@@ -121,12 +121,12 @@ public sealed class BuyItemWindowView : ItemWindowView
     }
 
     /// <summary>The new thing has a moment to itself, and the last one of its group a longer one; then the window closes.</summary>
-    public void Celebrate(bool isGroupComplete)
+    public void Celebrate(string count, bool isGroupComplete)
     {
         ShowDeal(false);
         ConfigureDescription(isGroupComplete
             ? ItemsConstants.LocalizeGroupText(Config!.TypeName, Config.GroupName, "bought_everything")
-            : TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey));
+            : $"{TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey)}\n{count}");
         Celebration.Large(m_Confetti.Node);
         m_Confetti.Play();
         m_Joy = this.CallLater(() =>
