@@ -92,6 +92,13 @@ public static class ClickerShots
             game.Tap("Upgrade");
             game.Pass(0.3);
         }),
+        Shot.Played("clicker-new-business", game =>
+        {
+            Thrive(game);
+            Purse.Hold(game, 1_000_000_00);
+            game.BuyBusiness("textile", "Silk Mill");
+            game.Pass(0.9);
+        }),
         // All places are taken: the best upgrade is what to save for.
         Shot.Played("clicker-full-street", game =>
         {

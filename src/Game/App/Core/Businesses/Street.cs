@@ -27,6 +27,7 @@ public sealed class Street : Component
     private readonly Button[] m_Buttons = new Button[Places];
     private readonly Text[] m_Counts = new Text[Places];
     private readonly Node m_Row;
+    private IReadOnlyList<StreetHouse>? m_Shown;
     private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
 
@@ -93,6 +94,9 @@ public sealed class Street : Component
     public void Show(StreetInfo info)
     {
         var houses = info.Houses;
+        if (m_Shown is { } before && houses.Sum(house => house.Businesses) == before.Sum(house => house.Businesses) + 1)
+            Welcome(houses.TakeWhile((house, place) => place < before.Count && house.Businesses <= before[place].Businesses).Count());
+        m_Shown = houses;
         m_Row.LocalScale = new Vector2(Near / Math.Clamp(houses.Count + (info.HasPlot ? 1 : 0), Near, Places));
         // The first plot is the middle of the street.
         m_Houses[0].Node.AnchoredPosition = new Vector2(houses.Count == 0 ? Canvas.Units.X / 2 : Middle(0), GroundInRow);
@@ -113,6 +117,12 @@ public sealed class Street : Component
             m_Lights[i].Node.SetActive(m_Lights[i].Sprite != null);
             if (old != null && i < houses.Count) Rise(m_Houses[i].Node, WonBy(old, house!));
         }
+    }
+
+    /// <summary>Once it has risen, a new business has its moment, also where it shares a house.</summary>
+    private void Welcome(int place)
+    {
+        if (Node.ActiveInHierarchy) this.CallLater(() => Celebration.Large(m_Houses[place].Node), SecondsToRise);
     }
 
     /// <summary>What the kinds have just earned stands over their houses for a moment, over one after the other.</summary>
