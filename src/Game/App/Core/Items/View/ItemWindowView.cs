@@ -93,7 +93,6 @@ public sealed class BuyItemWindowView : ItemWindowView
 
     private readonly PriceButton m_Buy, m_BuyForMoney;
     private readonly Particles m_Confetti;
-    private TaskHandle? m_Joy;
 
     public BuyItemWindowView(string name) : base(name, "items/purchase_price")
     {
@@ -129,17 +128,11 @@ public sealed class BuyItemWindowView : ItemWindowView
             : $"{TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey)}\n{count}");
         Celebration.Large(m_Confetti.Node);
         m_Confetti.Play();
-        m_Joy = this.CallLater(() =>
-        {
-            if (!IsActive) return;
-            Runtime.Pointer.StayForNow();
-            Close();
-        }, isGroupComplete ? SecondsOfPride : SecondsOfJoy);
+        CloseLater(isGroupComplete ? SecondsOfPride : SecondsOfJoy);
     }
 
     private void ShowDeal(bool isOpen)
     {
-        m_Joy?.Stop();
         PriceWell.SetActive(isOpen);
         Actions.SetActive(isOpen);
     }

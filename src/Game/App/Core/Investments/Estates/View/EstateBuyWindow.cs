@@ -56,15 +56,15 @@ public sealed class EstateBuyWindow : WindowView
     /// <summary>The new house has a moment to itself, also when it was bought on the map.</summary>
     public void Celebrate(EstateInfo estate)
     {
-        if (IsActive) UpdateInterface(estate);
-        else Open(() => UpdateInterface(estate));
-        Celebration.Large(m_Head.Node);
-        m_Confetti.Play();
-        this.CallLater(() =>
+        if (IsActive) Show();
+        else Open(Show);
+
+        void Show()
         {
-            if (!IsActive) return;
-            Runtime.Pointer.StayForNow();
-            Close();
-        }, SecondsOfJoy);
+            UpdateInterface(estate);
+            Celebration.Large(m_Head.Node);
+            m_Confetti.Play();
+            CloseLater(SecondsOfJoy);
+        }
     }
 }
