@@ -33,6 +33,7 @@ public sealed class OfferGoods
 
     public IReadOnlyList<ItemConfig> Items { get; }
     public ICard? Card { get; }
+    public bool HasThings => Items.Count > 0 || Card != null;
     public int Tickets { get; }
     public int Places { get; }
     /// <summary>All pictures have arrived.</summary>

@@ -135,7 +135,8 @@ public class OfferTests : IDisposable
         Offer("offer_three_s").Buy();
         m_game.Pass(3);
         Assert.Equal(["offer_three_m", "offer_three_b", "offer_three_duo_m_b"], Shown);
-        m_game.Tap("Buy all");
+        Assert.True(m_game.Shows("Firefly"));
+        m_game.Walk("Accept", "Buy all");
         m_game.Pass(3);
         Assert.Empty(Shown);
         Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);

@@ -43,6 +43,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     [Inject] private CollectionsController m_CollectionsController = null!;
     [Inject] private ICardManager m_CardManager = null!;
     [Inject] private List<IOfferController> m_Controllers = null!;
+    [FastPopup("OfferTakenView", closeOnFadeClick: true)] private OfferTakenView m_TakenView = null!;
 
     private readonly List<Offer> m_Offers = [];
     private OffersData m_Data = null!;
@@ -225,6 +226,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         {
             Complete(offer, isRestored: false);
             (offer.Controller as IRestoreOfferController)?.Celebrate(offer);
+            if (GoodsOf(offer) is { HasThings: true } goods) m_TakenView.Open(() => m_TakenView.Show(goods));
         });
     }
 
