@@ -59,9 +59,19 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public virtual UpgradeOffer? NextUpgrade => null;
     /// <summary>Pays for it, if all is there that it takes.</summary>
     protected virtual void BuyUpgrade() { }
-    public virtual QuickStep? QuickStep => Raid == null && NextUpgrade is { } next && Container.SoftCurrencyController.IsEnough(next.Price)
-        ? new(MaterialIconKind.ArrowUpBold, next.Price, next.Gain, BuyUpgrade)
+    public virtual QuickStep? QuickStep => Raid != null ? null
+        : NextUpgrade is not { } next ? BoostStep
+        : Container.SoftCurrencyController.IsEnough(next.Price) ? new(MaterialIconKind.ArrowUpBold, next.Price, next.Gain, BuyUpgrade)
         : null;
+    /// <summary>Where nothing else is left to do, for who has a ticket.</summary>
+    protected QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0 && Container.Shortcut.HasTicket
+        ? new(MaterialIconKind.Ticket, 0, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
+        {
+            CostsTicket = true,
+            IsQuiet = true,
+        }
+        : null;
+    private IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
     protected UpgradeOffer OfferFor(BigInteger price) => new(price, UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);
     /// <summary>After a start: the clock may have been moved.</summary>
     protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
@@ -270,7 +280,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     private void BuyBoost()
     {
         if (Boost != null) return;
-        var dto = Container.BusinessesController.BoostForAds;
+        var dto = BoostForAds;
         var prize = new Prize(Picture, BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent));
         Container.Shortcut.Take(AdPlace, AnalyticsInfo.BusinessBoost, prize, () =>
         {
@@ -302,7 +312,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     // ---- screen
 
-    private TWindow Window => Shared<TWindow>(WindowKey, window => window.Init(Container.BusinessesController.BoostForAds));
+    private TWindow Window => Shared<TWindow>(WindowKey, window => window.Init(BoostForAds));
     /// <summary>While it shows this business.</summary>
     protected TWindow? ShownWindow => FindOpen<TWindow>(WindowKey) is { } window && ReferenceEquals(window.Business, this) ? window : null;
 

@@ -56,6 +56,7 @@ public sealed partial class BusinessesController
             .OrderByDescending(business => business == StandingStill)
             .ThenByDescending(WorthCollectingIn)
             .ThenByDescending(business => business is IShownBusiness { Needs: not null } ? business.GetCapitalization() : 0)
+            .ThenByDescending(business => ReadyIn(business) > 0)
             .ThenByDescending(business => m_AlertController.GetAvailableAlertCount(business) > 0)
             .ThenByDescending(business => business.GetIncome())
     ];

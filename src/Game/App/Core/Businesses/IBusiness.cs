@@ -84,6 +84,7 @@ public sealed record QuickStep(MaterialIconKind Sign, BigInteger Sum, string Abo
     /// <summary>In place of the sign: the thing itself.</summary>
     public Sprite? Picture { get; init; }
     public bool CanPay { get; init; } = true;
+    public bool CostsTicket { get; init; }
     /// <summary>It can wait: nothing marks it.</summary>
     public bool IsQuiet { get; init; }
 }

@@ -11,6 +11,8 @@ public sealed class PaidShortcut : Component
     [Inject] private AdsController m_Ads = null!;
     [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
 
+    public bool HasTicket => m_Tickets.Value > 0;
+
     /// <summary>
     /// `effect` may come late: the world goes on during a video. Without a `reason` the statistics hear nothing. A break shows the `prize`.
     /// </summary>

@@ -1,5 +1,6 @@
 using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -130,5 +131,30 @@ public class BusinessTapTests
         game.Walk("Buy");
         Assert.NotNull(game.Find("TextileView"));
         Assert.True(game.Shows(game.Businesses<Textile>()[1].GetDisplayName()));
+    }
+
+    [Fact]
+    public void What_cannot_grow_is_boosted_from_the_list_and_not_by_a_hand_that_taps_on()
+    {
+        using var game = Rich(1_000_000);
+        game.BuyBusiness("small_textile");
+        var loom = Assert.Single(game.Businesses<Textile>());
+        var tickets = game.Get<SkipItCurrencyController>();
+        tickets.Add(3, SkipItType.Paid);
+        loom.Data.Level = loom.Dto.Levels.Count - 2;
+        game.Tap("BusinessesToggle");
+        game.Pass(2);
+        var place = game.Find("Step")!.ToWorld(game.Find("Step")!.Rect.Center);
+        // Impatient until the last level is there.
+        for (var taps = 0; taps < 2000 && !loom.IsTopLevel; taps++)
+        {
+            game.Tap(place);
+            game.Pass(0.3);
+        }
+        game.Tap(place);
+        Assert.Equal((true, 3), (loom.IsTopLevel, (int)tickets.Value));
+        game.Pass(2);
+        game.Walk("Step");
+        Assert.Equal((true, 2), (loom.Boost != null, (int)tickets.Value));
     }
 }

@@ -44,7 +44,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         && GetUsualCount(model) is var count
             ? new(count * model.Price, TellIncome(model, count), count * model.Income) { WearsOut = true }
             : null;
-    public override QuickStep? QuickStep => Raid == null && FreePlaces > 0 && BestModel is { } best ? StepToBuy(best, GetUsualCount(best)) : null;
+    public override QuickStep? QuickStep => Raid == null && FreePlaces > 0 && BestModel is { } best ? StepToBuy(best, GetUsualCount(best)) : BoostStep;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration);

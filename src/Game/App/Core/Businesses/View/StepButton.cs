@@ -12,6 +12,7 @@ public sealed class StepButton : Component
     private readonly Text m_Sum, m_About;
     private readonly float m_Height;
     private QuickStep? m_Step;
+    private double m_TicketSeenFrom;
 
     public StepButton(float height)
     {
@@ -23,7 +24,8 @@ public sealed class StepButton : Component
             Kit.Row(0.2f * size, Kit.Picture(out m_Sign, null, size), Kit.Text(out m_Sum, Look.Value.At(size))),
             Kit.Text(out m_About, Look.Caption.At(MathF.Min(Look.Label.Size, 0.72f * size)).In(Look.Text)));
         m_Rest = Node.Attach(new AlphaGroup());
-        button.OnClick.Set(() => m_Step?.Do());
+        // A hand that goes on tapping after the last upgrade spends no ticket.
+        button.OnClick.Set(() => { if (m_Step is { CostsTicket: false } || Runtime.RealSinceStart > m_TicketSeenFrom) m_Step?.Do(); });
     }
 
     public bool HasStep => m_Step != null;
@@ -36,6 +38,7 @@ public sealed class StepButton : Component
             Rest(step.Sign, Look.Dim, Money.FormatWithStrip(step.Sum), step.About);
             return;
         }
+        if (step is { CostsTicket: true } && m_Step is not { CostsTicket: true }) m_TicketSeenFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
         m_Step = step;
         Node.SetActive(step != null);
         if (step == null) return;
