@@ -10,10 +10,10 @@ public sealed partial class BusinessesController
     private const int WishesInAnHour = 5, Trifles = 360;
     /// <summary>A new business counts as if it earned so many times as much.</summary>
     private const double Novelty = 2.5;
-    /// <summary>Nobody is sent to save longer while there is something nearer; for what all led to they are.</summary>
-    private const double HoursOfSaving = 0.5, HoursForDream = 4;
-    /// <summary>What earns for long is worth that part of it in saving.</summary>
-    private const double SavingOfPayback = 0.2;
+    /// <summary>What all led to comes first when it is so near. A card is wished for when it is so near.</summary>
+    private const double HoursForDream = 4, HoursForCard = 0.5;
+    /// <summary>Who has to collect by hand wants to feel it more.</summary>
+    private const int ByHand = 10;
     /// <summary>In which a business earns its price back, where that is not known.</summary>
     private const int UsualHours = 48;
     /// <summary>In seconds.</summary>
@@ -84,52 +84,28 @@ public sealed partial class BusinessesController
     {
         get
         {
-            var near = NearGoals.ToArray();
-            // Nobody has only wishes, or what hardly pays.
-            return Array.Exists(near, goal => !goal.Goal.IsWish && goal.Hours < UsualHours) || Dream is not { } dream
-                ? near
-                : [.. near, Weigh(GoalOf(dream, () => OpenStreet(GetCategoryDto(dream.Category).Object!.Tier)))];
-        }
-    }
-
-    private IEnumerable<(Goal Goal, double Hours)> NearGoals
-    {
-        get
-        {
             foreach (var goal in m_GoalSources.SelectMany(source => source.Goals))
-                if (goal.IsDream ? HoursToSave(goal.Price) <= HoursForDream : !goal.IsWish || IsNear(goal)) yield return Weigh(goal);
+                if (!goal.IsWish || IsNear(goal)) yield return Weigh(goal);
             foreach (var (business, upgrade) in Upgrades)
                 if (m_IncomeController.IsFelt(upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));
-            foreach (var type in NextTypes)
-                if (HoursToSave(type.Price) <= Math.Max(HoursOfSaving, SavingOfPayback * HoursToEarnBackOf(type)))
-                    yield return Weigh(GoalOf(type, () => OpenCreateWindow(type)));
+            foreach (var type in NextTypes) yield return Weigh(GoalOf(type));
         }
     }
 
-    private (Goal Goal, double Hours) Weigh(Goal goal) => (goal, goal.IsDream ? 0 : HoursToSave(goal.Price) + (goal.HoursToEarnBack ?? 0));
-    private bool IsNear(Goal wish) => wish.IsFree
-        ? HoursToSave(wish.Price) <= HoursOfSaving
-        : wish.Price * WishesInAnHour <= Pace && wish.Price * Trifles >= Pace;
-
-    /// <summary>The next kind; for who has all of them, the greatest that a day pays for.</summary>
-    private BusinessDto? Dream
+    private (Goal Goal, double Hours) Weigh(Goal goal)
     {
-        get
-        {
-            var forSale = ForSale.ToArray();
-            // A merger makes its own room, and wants more than money.
-            var felt = m_Dto.Businesses
-                .Where(type => forSale.Contains(type) ? CanOpenBusiness : !m_SoftCurrencyController.IsEnough(type.Price))
-                .Where(type => m_IncomeController.IsFelt(type.Price / UsualHours))
-                .ToArray();
-            return felt.Where(IsMissing).MinBy(type => type.Price) ?? felt.Where(type => HoursToSave(type.Price) <= 24).MaxBy(type => type.Price);
-        }
+        var hours = HoursToSave(goal.Price);
+        return (goal, !goal.IsDream ? hours + (goal.HoursToEarnBack ?? 0) : hours <= HoursForDream ? 0 : hours);
     }
+
+    private bool IsNear(Goal wish) => wish.IsFree
+        ? HoursToSave(wish.Price) <= HoursForCard
+        : wish.Price * WishesInAnHour <= Pace && wish.Price * Trifles >= Pace;
 
     private double HoursToSave(BigInteger price) => (double)BigInteger.Max(0, price - m_SoftCurrencyController.Value) / (double)Pace;
 
-    private Goal GoalOf(BusinessDto type, Action open) =>
-        new(Houses.Of(type.Sprite, 0), NameOfNext(type), GainOf(type) ?? "", type.Price, open)
+    private Goal GoalOf(BusinessDto type) =>
+        new(Houses.Of(type.Sprite, 0), NameOfNext(type), GainOf(type) ?? "", type.Price, () => OpenCreateWindow(type))
         {
             HoursToEarnBack = HoursToEarnBackOf(type) / (IsMissing(type) ? Novelty : 1),
         };
@@ -155,7 +131,8 @@ public sealed partial class BusinessesController
 
     /// <summary>Those that the player would feel.</summary>
     private IEnumerable<BusinessDto> NextTypes =>
-        ForSale.Where(type => CanOpenBusiness && m_IncomeController.IsFelt(GrowthOf(type)?.Income ?? type.Price / UsualHours));
+        ForSale.Where(type => CanOpenBusiness
+            && m_IncomeController.IsFelt((GrowthOf(type)?.Income ?? type.Price / UsualHours) / (KindOf(type) is IProjectedIncomeBusiness ? ByHand : 1)));
     private double HoursToEarnBackOf(BusinessDto type) =>
         GrowthOf(type) is { } growth ? (double)growth.Paid / Math.Max(1, (double)growth.Income) : UsualHours;
     private bool IsMissing(BusinessDto type) => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name);

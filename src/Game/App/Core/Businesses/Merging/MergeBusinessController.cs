@@ -42,29 +42,31 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     /// <summary>Of the merged business at first, an hour.</summary>
     private BigInteger m_Income;
     /// <summary>How much more the player earns in an hour, with the best that could go in, and with what was chosen.</summary>
-    public string Gain => TellGain(Conditions.Select(condition => condition.Best));
-    public string GainOfChosen => TellGain(m_Chosen.Values);
+    public string Gain => GainText.Of(GainOf(BestParts));
+    public string GainOfChosen => GainText.Of(GainOf(m_Chosen.Values));
     public AlertBadge AlertBadge => m_Panel.AlertBadge;
 
     public bool IsConditionMet() => m_SoftCurrencyController.IsEnough(Price) && HasAllParts;
     private bool HasAllParts => Conditions.All(condition => condition.IsMetBy(condition.Best));
 
-    /// <summary>The first one, as soon as only money is missing.</summary>
+    /// <summary>As soon as only money is missing. All led to the first one.</summary>
     public IEnumerable<Goal> Goals
     {
         get
         {
-            if (Conditions.Count > 0 && HasAllParts && Businesses.GetBusinesses<IBusiness>(business => business.Category == Category).Count == 0)
-                yield return new(Houses.Of(m_Type.Sprite, 1), LocalizeStub.Localize(m_Type.DisplayName), Gain, Price, OpenGoal)
-                {
-                    IsDream = true,
-                };
+            if (Conditions.Count == 0 || !HasAllParts) yield break;
+            yield return new(Houses.Of(m_Type.Sprite, 1), LocalizeStub.Localize(m_Type.DisplayName), Gain, Price, OpenGoal)
+            {
+                IsDream = Businesses.GetBusinesses<IBusiness>(business => business.Category == Category).Count == 0,
+                HoursToEarnBack = (double)Price / Math.Max(1, (double)GainOf(BestParts)),
+            };
         }
     }
 
     /// <summary>What goes in no longer earns.</summary>
-    private string TellGain(IEnumerable<IBusiness?> parts) =>
-        GainText.Of(parts.OfType<IShownBusiness>().Aggregate(m_Income, (gain, part) => gain - part.SteadyIncome));
+    private BigInteger GainOf(IEnumerable<IBusiness?> parts) =>
+        parts.OfType<IShownBusiness>().Aggregate(m_Income, (gain, part) => gain - part.SteadyIncome);
+    private IEnumerable<IBusiness?> BestParts => Conditions.Select(condition => condition.Best);
 
     private void OpenGoal()
     {
