@@ -74,6 +74,6 @@ public sealed class GoalChoice
     /// <summary>Then it is wanted.</summary>
     private static bool IsHalfSaved(Goal goal, BigInteger balance) => 2 * balance >= goal.Price;
 
-    /// <summary>Each level of a business is a goal of its own; the price of a raccoon moves with that of its coin.</summary>
-    private static (string, BigInteger) IdOf(Goal? goal) => goal == null ? default : (goal.Name, goal.IsWish ? 0 : goal.Price);
+    /// <summary>Each level of a business is a goal of its own; the prices of raccoons and shares move.</summary>
+    private static (string, BigInteger) IdOf(Goal? goal) => goal == null ? default : (goal.Name, goal.IsUpgrade ? goal.Price : 0);
 }

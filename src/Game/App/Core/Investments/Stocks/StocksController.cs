@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Market;
@@ -14,7 +15,8 @@ namespace App.Core.Investments.Stocks;
 
 /// <summary>The share market: its companies, buying and selling. What shares pay and what a raid does to them stand in files of their own.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 170)]
-public sealed partial class StocksController : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer
+public sealed partial class StocksController : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer,
+        IGoalSource
 {
     public const string FeatureName = "Stocks";
     public const string ViewKey = "StocksView";
@@ -30,6 +32,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private QuestsController m_Quests = null!;
+    [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
     [FastWindow("StockInfoWindow")] private StockInfoWindow m_InfoWindow = null!;
@@ -56,6 +59,21 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     public int GetBoughtOutCompaniesCount() => m_StockInfos.Values.Count(info => info.IsSoldOut);
     /// <summary>At the prices from which each company set out last: this sum is calmer than the market.</summary>
     public BigInteger GetAllStocksPrice() => m_Data.Stocks.Aggregate(BigInteger.Zero, (sum, stock) => sum + new BigInteger(stock.StartPrice) * stock.Count);
+
+    /// <summary>All that is left of the company that pays best, of those that the player would feel.</summary>
+    public IEnumerable<Goal> Goals
+    {
+        get
+        {
+            var felt = m_StockInfos.Values.Where(info => !info.IsSoldOut && m_IncomeController.IsFelt(info.DividendPerHour(info.Available)));
+            if (RaidLock.IsIncomeLocked || felt.MaxBy(info => info.Dividend) is not { } best) yield break;
+            var (price, income) = (new BigInteger(best.Price) * best.Available, best.DividendPerHour(best.Available));
+            yield return new(best.Icon, best.Name, GainText.Of(income / 100 * 100), price, () => StartBuy(best, best.Available))
+            {
+                HoursToEarnBack = (double)price / (double)income,
+            };
+        }
+    }
 
     public bool GetNewAlertStatus() => m_AlertController?.GetNewAlertStatus(FeatureName) ?? false;
 
@@ -87,7 +105,8 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         m_AlertController = MarketAlert.Create(FeatureName, m_Data.NewAlertData, m_Dto, m_StockInfos.Values, m_Data.Stocks.Count, m_SoftCurrencyController);
 
         m_EventManager.Subscribe<StockClickSignal, StockInfo>(this, OpenInfoWindow);
-        m_EventManager.Subscribe<StartBuyStockSignal, string>(this, StartBuy);
+        m_EventManager.Subscribe<StartBuyStockSignal, string>(this,
+            company => StartBuy(m_StockInfos[company], Math.Max(1, m_Quests.GetMissing(QuestsConstants.StocksQuestType))));
         m_EventManager.Subscribe<StartSellStockSignal, string>(this, StartSell);
         m_EventManager.Subscribe<BuyStockSignal, TransactionStockInfo>(this, BuyStock);
         m_EventManager.Subscribe<SellStockSignal, TransactionStockInfo>(this, SellStock);
@@ -146,10 +165,9 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
 
     private void OpenInfoWindow(StockInfo info) => m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(info, m_View.FilterMode));
 
-    private void StartBuy(string company)
+    private void StartBuy(StockInfo info, long wanted)
     {
-        var info = m_StockInfos[company];
-        m_BuyWindow.Wanted = Math.Max(1, m_Quests.GetMissing(QuestsConstants.StocksQuestType));
+        m_BuyWindow.Wanted = wanted;
         m_BuyWindow.UpdateInterface(info, isOpen: true);
         ShowLock();
         m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(info, isOpen: false));
