@@ -29,7 +29,8 @@ public sealed class FleetNews : Component, IControlEntity
     {
         while (!Runtime.IsPlayable) yield return null;
         yield return Wait.Seconds(SecondsToCount);
-        if (m_WornOut.At < since) yield break;
+        // They ended just before their last income was paid.
+        if (m_WornOut.At < since - SecondsToCount) yield break;
         m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
             TranslationManager.TranslateRaw("fleet/worn_out", FleetLook.Texts),
             TranslationManager.Format("fleet/vehicles", FleetLook.Texts, m_WornOut.Count),
