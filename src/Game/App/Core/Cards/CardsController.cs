@@ -25,7 +25,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
-    [FastWindow("CardsShopWindow", onClosed: nameof(OnCardsListClosed))] private CardsShopWindow m_CardsShopWindow = null!;
+    [FastWindow("CardsShopWindow", onClosed: nameof(SeeAll))] private CardsShopWindow m_CardsShopWindow = null!;
     [FastPopup("RenameCardPopup", closeOnFadeClick: true)] private RenameCardPopup m_RenamePopup = null!;
 
     private readonly Dictionary<int, ICard> m_Cards = [];
@@ -132,6 +132,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     private void InitViews()
     {
         m_MainCardView = m_CardHolder.PlayerCard;
+        m_MainCardView.AlertBadge.OnSeen = SeeAll;
         UpdateMainCard();
         m_RenamePopup.Init(OnNameSelected);
 
@@ -216,7 +217,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         m_EventManager.TriggerEvent<UpdateProfileNewAlertStatusSignal>();
     }
 
-    private void OnCardsListClosed()
+    private void SeeAll()
     {
         foreach (var id in m_Cards.Keys) m_NewAlertController.SetAlertStatusOnClick($"{id}");
         m_EventManager.TriggerEvent<UpdateProfileNewAlertStatusSignal>();

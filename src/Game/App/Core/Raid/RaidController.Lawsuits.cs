@@ -86,14 +86,14 @@ public sealed partial class RaidController : IRaidNotificationScheduler
             });
     }
 
-    private void AskForRevenge(RaidInfo raid) => m_ConfirmPanel.Open(() => m_ConfirmPanel.Ask(raid.Enemy.Name, () => TakeRevenge(raid)));
+    private void AskForRevenge(RaidInfo raid) => m_ConfirmPanel.Open(() => m_ConfirmPanel.Ask(raid, () => TakeRevenge(raid)));
 
     private void TakeRevenge(RaidInfo raid)
     {
         if (raid.WasRevenge || !TrySue()) return;
         raid.WasRevenge = true;
         ShowRaids();
-        m_RaidCoreController.StartRaid(raid.Enemy);
+        m_RaidCoreController.StartRaid(raid.Enemy, raid.Taken);
     }
 
     /// <summary>Takes the lawsuit for a heist, unless the heist cannot begin.</summary>

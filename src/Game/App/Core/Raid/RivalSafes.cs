@@ -9,11 +9,11 @@ public sealed class RivalSafes(string name)
         [new(0x5A, 0x66, 0xC8), new(0x1F, 0x9C, 0xB0), new(0x8A, 0x4F, 0xD8), new(0xD0, 0x70, 0x3A), new(0x2E, 0x9E, 0x6B), new(0xD0, 0x4A, 0x78)];
     private static readonly string[] s_treasures = ["ingots", "gems", "watches", "vases", "trophies"];
 
-    private const int Poorest = 70, Richest = 130;
+    private const int Poorest = 50, Richest = 100;
 
     private readonly uint m_number = RivalFace.NumberOf(name);
 
-    /// <summary>In percent of what a rival has on the average.</summary>
+    /// <summary>In percent of the richest.</summary>
     public int Wealth => Poorest + (int)(m_number / 41 % (Richest - Poorest + 1));
 
     public Sprite Closed => Painted("safe");

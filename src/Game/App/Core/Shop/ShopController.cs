@@ -58,14 +58,17 @@ public sealed class ShopController : Component, IControlEntity
 
     public void SetActiveRaidShop(bool isActive) => m_Window.SetActiveRaidShop(isActive);
 
-    /// <summary>Buys an offer's product. The rewards are granted when the store confirms, then `completeCallback` is called.</summary>
-    public void Buy(int id, IReadOnlyList<RewardDto> rewards, Action? completeCallback)
+    /// <summary>
+    /// Buys an offer's product. The rewards are granted when the store confirms, then `completeCallback` is called.
+    /// A banner tells what was bought, unless the offer shows it.
+    /// </summary>
+    public void Buy(int id, IReadOnlyList<RewardDto> rewards, bool hasBanner, Action? completeCallback)
     {
         if (m_ProductsController.GetProduct(id) is { IsExist: true, Object: var product })
             m_LotBuyStrategy.Buy(product.Id, product.Type, rewards, () =>
             {
                 completeCallback?.Invoke();
-                m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
+                if (hasBanner) m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
                     LocalizeStub.Localize(product.Name),
                     TranslationManager.TranslateRaw("product/yours", "shop"),
                     AssetCatalog.Picture("gift")).SetDescriptionColor(Look.Green));

@@ -72,7 +72,7 @@ public sealed class HeistTests : IDisposable
         Assert.Equal(2, Lawsuits);
         OpenSafes();
         var first = Sum();
-        Assert.InRange(first, 1_000_00, 4_000_00);
+        Assert.InRange(first, 250_00, 2_000_00);
 
         m_game.Tap("Go on");
         m_game.Tap("Go on");
@@ -171,7 +171,8 @@ public sealed class HeistTests : IDisposable
     [Fact]
     public void Revenge_is_taken_once_and_for_a_lawsuit()
     {
-        Data.Raids.Add(new RaidInfo { Enemy = { Name = "SafeCat" }, WasInsurance = true });
+        const long Stolen = 1_000_000_000_00;
+        Data.Raids.Add(new RaidInfo { Enemy = { Name = "SafeCat" }, Taken = Stolen, IsFinePaid = true });
         m_game.Walk("Close", "Raids", "Revenge");
         m_game.Tap("Yes");
         m_game.Tap("Yes");
@@ -180,6 +181,7 @@ public sealed class HeistTests : IDisposable
         Assert.True(m_game.Shows("SafeCat"));
         OpenSafes();
         m_game.Walk("Get");
+        Assert.InRange(Data.Received, Stolen, Stolen + Stolen / 100);
         Assert.Null(m_game.Find("Revenge"));
 
         m_game.Get<LawsuitCurrencyController>().Spend(2);

@@ -17,8 +17,6 @@ public sealed class IncomeScreenAwaiterConfig(
     /// <summary>A level has promised it: it does not wait for the end of a boost.</summary>
     public bool IsPromised { get; init; }
     public bool IsFeatureActive { get; private set; } = true;
-    /// <summary>In seconds since the start.</summary>
-    public double AskedAt { get; set; }
 
     public void SetFeatureStatus(bool isActive) => IsFeatureActive = isActive;
 }

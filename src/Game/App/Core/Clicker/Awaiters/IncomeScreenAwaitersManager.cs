@@ -9,8 +9,8 @@ namespace App.Core.Clicker.Awaiters;
 public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, ClickerController clicker, ISettingsWindowStatus settings)
 {
     private const string ShopWindow = "ShopWindow";
-    /// <summary>A popup waits for so long without a tap; but some never rest.</summary>
-    private const double SecondsOfRest = 2, LongestWait = 20;
+    /// <summary>Without a tap: who only looks around is on the way to something.</summary>
+    private const double SecondsOfRest = 8;
 
     /// <summary>Two of the same priority share one place: the later one counts.</summary>
     private readonly SortedDictionary<int, IncomeScreenAwaiterConfig> m_Awaiters = [];
@@ -24,7 +24,6 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     public void TryOpen(IncomeScreenAwaiterConfig config)
     {
         Log.Info(null, $"{nameof(IncomeScreenAwaitersManager)}: try open - {config.WindowKey}");
-        config.AskedAt = Runtime.Current.RealSinceStart;
         m_Awaiters[config.Priority] = config;
         GetFocus();
     }
@@ -90,9 +89,8 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     /// <summary>A popup whose window is missing or open stays in the queue; the others pass it.</summary>
     private bool CanOpen(IncomeScreenAwaiterConfig config) => windowsManager.HasWindow(config.WindowKey) && !windowsManager.HasWindowInStack(config.WindowKey);
 
-    /// <summary>No finger is busy, or it has been for long.</summary>
-    private static bool IsTimely(IncomeScreenAwaiterConfig config) => config.IsPromised
-        || Runtime.Current.RealSinceStart >= Math.Min(Runtime.Current.Pointer.LastPress + SecondsOfRest, config.AskedAt + LongestWait);
+    private static bool IsTimely(IncomeScreenAwaiterConfig config) =>
+        config.IsPromised || Runtime.Current.RealSinceStart >= Runtime.Current.Pointer.LastPress + SecondsOfRest;
 
     private bool IsFree(bool onlyOnIncomeScreen, bool isPromised = false) =>
         windowsManager.IsReady() && !Attention.IsTaken && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)

@@ -15,14 +15,14 @@ public sealed class ChoiceOfThreeOfferView : WindowView
 
     private readonly Text m_Title, m_TimerText, m_BuyAllPriceText, m_BuyAllOriginalPriceText;
     private readonly Button m_CloseButton, m_BuyAllButton;
-    private readonly Node m_Options, m_BuyAllPanel, m_BuyAllHead;
+    private readonly Node m_Options, m_BuyAllPanel, m_BuyAllHead, m_Clock;
 
     public ChoiceOfThreeOfferView()
     {
         Kit.Page(Node.Named("ChoiceOfThreePopup"), Look.Violet,
             Kit.Row(28,
                 Kit.Text(out m_Title, Look.Figure).Wide(0).Grow(),
-                Kit.Clock(out m_TimerText)), out m_CloseButton,
+                Kit.Clock(out m_TimerText).As(out m_Clock)), out m_CloseButton,
             Kit.List(out _, out m_Options, 32));
         Node.Add(Kit.Footer(
             Kit.Row(28,
@@ -36,8 +36,11 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     public void Show(string title, IReadOnlyList<ChoiceOption> options, ChoiceBundle? all)
     {
         m_Title.Content = title;
+        // Nobody takes one gift and leaves the others.
+        var areGifts = all is { Price: null };
+        m_Clock.SetActive(!areGifts);
         foreach (var old in m_Options.Children.ToArray()) old.Destroy();
-        for (var i = 0; i < options.Count; i++) m_Options.Add(OptionNode(options[i], s_lights[i % s_lights.Length]));
+        for (var i = 0; i < options.Count; i++) m_Options.Add(OptionNode(options[i], s_lights[i % s_lights.Length], isSold: !areGifts));
         m_Options.Add(Kit.Space(560));
         m_BuyAllPanel.SetActive(all != null);
         if (all == null) return;
@@ -51,7 +54,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
 
     public void UpdateTimer(string time) => m_TimerText.Content = TranslationManager.Format("offer/here_for", "offers_inapp_localization", time);
 
-    private static Node OptionNode(ChoiceOption option, SKColor light)
+    private static Node OptionNode(ChoiceOption option, SKColor light, bool isSold)
     {
         var goods = option.Goods;
         var node = Kit.Scene(
@@ -64,6 +67,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
         node.Holding(
             Kit.Row(20, extras.Wide(0).Grow(), Kit.Button(out var buy, ButtonStyle.Buy with { Height = 136 }, option.Price).Named("Buy").Wide(380))
                 .AtBottom(136, 34, 44));
+        buy.Node.SetActive(isSold);
         buy.OnClick.Set(option.Offer.Buy);
         return node;
     }

@@ -11,7 +11,7 @@ public sealed class SpecialOfferView : WindowView
 
     private readonly Panel m_Picture;
     private readonly Text m_Occasion, m_Header, m_About, m_Timer, m_Price;
-    private readonly Node m_Contents;
+    private readonly Node m_Contents, m_Clock;
     private readonly Button m_BuyButton, m_CloseButton;
 
     public SpecialOfferView()
@@ -24,7 +24,7 @@ public sealed class SpecialOfferView : WindowView
         m_Picture.Node.Holding(Kit.Column(20,
             Kit.Text(out m_Occasion, Look.Heading.In(Look.Gold), align: TextAlign.Center).Named("Occasion"),
             Kit.Text(out m_Header, Look.Figure.At(144), align: TextAlign.Center).Named("Header"),
-            Kit.Row(0, Align.Center, Kit.Clock(out m_Timer))).AtTop(380, 56, 180));
+            Kit.Row(0, Align.Center, Kit.Clock(out m_Timer)).As(out m_Clock)).AtTop(380, 56, 180));
         var frame = m_Picture.Node.Parent!.Get<Panel>()!;
         (frame.Fill, frame.Glow, frame.Shadow) = (OfferScene.Foreground, default, Shadow.Around(Look.Violet));
         m_CloseButton.OnClick.Set(Close);
@@ -35,6 +35,7 @@ public sealed class SpecialOfferView : WindowView
     {
         m_Occasion.Content = occasion;
         m_Occasion.Node.SetActive(occasion != "");
+        m_Clock.SetActive(occasion == "");
         (m_Header.Content, m_About.Content) = (TranslationManager.TranslateRaw(key, Texts), TranslationManager.TranslateRaw(key + "/about", Texts));
         m_Picture.Picture = OfferScene.InPlace(goods, Side);
         foreach (var old in m_Contents.Children.ToArray()) old.Destroy();

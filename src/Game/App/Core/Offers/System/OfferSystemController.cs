@@ -222,11 +222,12 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         // When the game is closed during the payment, all rewards come at the next start.
         m_Data.BeingBought = offer.Key;
         m_DataManager.SaveByExit();
-        m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () =>
+        var goods = GoodsOf(offer);
+        m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, hasBanner: !goods.HasThings, () =>
         {
             Complete(offer, isRestored: false);
             (offer.Controller as IRestoreOfferController)?.Celebrate(offer);
-            if (GoodsOf(offer) is { HasThings: true } goods) m_TakenView.Open(() => m_TakenView.Show(goods));
+            if (goods.HasThings) m_TakenView.Open(() => m_TakenView.Show(goods));
         });
     }
 

@@ -81,11 +81,13 @@ public sealed class RaidCompleteView : WindowView
 
     public Prize PrizeForGoingOn => new(AssetCatalog.Picture("safe-open"), m_GoOn.Label);
 
-    public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status, RaidRewardDto loot, bool isSecond)
+    public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status, RaidRewardDto loot, BigInteger stolen, bool isSecond)
     {
         m_Title.Content = T(isSecond ? "raid/three_more" : "raid/three_alike");
         var safes = new RivalSafes(enemy.Name);
-        m_Description.Content = enemy.HasInsurance
+        m_Description.Content = stolen > 0 && !isSecond
+            ? TranslationManager.Format("raid/got_back", "raid", RaidInfo.WholeDollars(stolen))
+            : enemy.HasInsurance
             ? TranslationManager.Format("raid/enemy_insured", "raid", enemy.Name)
             : TranslationManager.Format(isSecond ? "raid/took_also" : "raid/arrest_player", "raid", enemy.Name, safes.NameOf(loot));
         m_GoOn.Label = T(status == RaidContinueStatus.LastChance ? "raid/second_chance" : "raid/reward_info_1");

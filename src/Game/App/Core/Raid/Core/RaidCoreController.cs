@@ -33,7 +33,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     private readonly SoftCurrencyFormatter m_AnalyticsFormatter = new("");
     private RaidCoreDto? m_Core;
     private EnemyPlayerInfo m_Enemy = new();
-    private BigInteger m_Reward;
+    private BigInteger m_Reward, m_Stolen, m_Income;
     private RaidContinueStatus m_ContinueStatus;
 
     /// <summary>In percent: an insured enemy is insured again when the player goes on.</summary>
@@ -55,10 +55,13 @@ public sealed class RaidCoreController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    public void StartRaid(EnemyPlayerInfo enemy)
+    /// <summary>`stolen`: what the enemy took from the player lies there still, and comes back with the first find.</summary>
+    public void StartRaid(EnemyPlayerInfo enemy, BigInteger stolen = default)
     {
         if (!CanStart) return;
-        (m_Enemy, m_Reward, GameField) = (enemy, 0, new RaidGameField(m_Core!, m_EventManager, m_Random));
+        m_Income = m_IncomeController.GetIncomePerHour();
+        if (m_Income < m_Core!.MinIncomeThreshold) m_Income = m_Core.DefaultIncome;
+        (m_Enemy, m_Stolen, m_Reward, GameField) = (enemy, stolen, 0, new RaidGameField(m_Core!, m_EventManager, m_Random));
         m_View.Open();
         m_View.ResetView(enemy.Name, m_Core!, GameField, WorthOf);
     }
@@ -68,7 +71,8 @@ public sealed class RaidCoreController : Component, IControlEntity
         // Nothing comes up between the last safe and the loot.
         Attention.Take(SecondsOfSuspense);
         m_Reward += CalculateReward(completed.CompletedReward);
-        m_ContinueStatus = GameField! switch
+        if (!GameField!.WasContinued) m_Reward += m_Stolen;
+        m_ContinueStatus = GameField switch
         {
             { WasContinued: true } => RaidContinueStatus.X2,
             { CanContinue: true } => RaidContinueStatus.LastChance,
@@ -79,12 +83,7 @@ public sealed class RaidCoreController : Component, IControlEntity
 
     private BigInteger CalculateReward(RaidRewardDto reward) => Reward(m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1));
 
-    private BigInteger Reward(int percent)
-    {
-        var income = m_IncomeController.GetIncomePerHour();
-        if (income < m_Core!.MinIncomeThreshold) income = m_Core.DefaultIncome;
-        return income * (100 + percent) * new RivalSafes(m_Enemy.Name).Wealth / 10000;
-    }
+    private BigInteger Reward(int percent) => m_Income * (100 + percent) * new RivalSafes(m_Enemy.Name).Wealth / 10000;
 
     /// <summary>"$ 12 000", or "$ 12 000+" when it may be more.</summary>
     private string WorthOf(RaidRewardDto reward)
@@ -100,7 +99,7 @@ public sealed class RaidCoreController : Component, IControlEntity
         var isNew = true;
         m_CompleteView.Open(() =>
         {
-            m_CompleteView.UpdateInterface(m_Reward, m_Enemy, m_ContinueStatus, reward, GameField is { WasContinued: true });
+            m_CompleteView.UpdateInterface(m_Reward, m_Enemy, m_ContinueStatus, reward, m_Stolen, GameField is { WasContinued: true });
             if (isNew) m_CompleteView.Celebrate(m_Reward);
             isNew = false;
         });
@@ -119,7 +118,7 @@ public sealed class RaidCoreController : Component, IControlEntity
         m_ContinueStatus = RaidContinueStatus.None;
         if (status == RaidContinueStatus.X2)
         {
-            m_Reward *= 2;
+            m_Reward += m_Reward - m_Stolen;
             m_CompleteView.Double(m_Reward);
         }
         else if (GameField is { } field)

@@ -4,14 +4,14 @@ namespace App.Core.Raid;
 public sealed class RaidConfirmPanelView : WindowView
 {
     private readonly Image m_Face;
-    private readonly Text m_Question;
+    private readonly Text m_Question, m_About;
     private readonly Button m_Yes, m_No;
 
     public RaidConfirmPanelView()
     {
         var message = Kit.Message(null, Look.Red,
             Kit.Paragraph(out m_Question, Look.Question),
-            Kit.Paragraph(Look.Answer).Says("raid", "raid/revenge_about"));
+            Kit.Paragraph(out m_About, Look.Answer));
         message.Find("Shine/Picture")!.Add(Kit.Picture(out m_Face, null, 720).At(0.5f, 0.5f));
         Kit.Popup(Node.Named("RaidConfirmPanelView"),
             message,
@@ -19,10 +19,13 @@ public sealed class RaidConfirmPanelView : WindowView
             Kit.Button(out m_No, ButtonStyle.Plain).Named("No").Says("raid", "raid/not_now"));
     }
 
-    public void Ask(string enemy, Action yes)
+    public void Ask(RaidInfo raid, Action yes)
     {
-        m_Face.Sprite = RivalFace.Of(enemy);
-        m_Question.Content = TranslationManager.Format("raid/revenge", "raid", enemy);
+        m_Face.Sprite = RivalFace.Of(raid.Enemy.Name);
+        m_Question.Content = TranslationManager.Format("raid/revenge", "raid", raid.Enemy.Name);
+        m_About.Content = raid.Taken > 0
+            ? TranslationManager.Format("raid/get_back", "raid", raid.TakenText)
+            : TranslationManager.TranslateRaw("raid/revenge_about", "raid");
         m_Yes.OnClick.Set(() =>
         {
             Close();
