@@ -16,6 +16,8 @@ public interface IItemCurrency : IPriceCurrency
     /// <summary>Buys what is missing for a price, if that can be bought.</summary>
     void Complete(BigInteger price) { }
     bool CanPay(BigInteger price) => price <= Value;
+    /// <summary>What the player pays for it: who lacks coins buys them with dollars.</summary>
+    string Tell(BigInteger price) => Format(price);
 }
 
 public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
@@ -38,6 +40,7 @@ public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins, 
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
     public bool CanPay(BigInteger price) => price <= Value || money.IsEnough(InCents(price - Value));
+    public string Tell(BigInteger price) => price <= Value ? Format(price) : Money.FormatWithStrip(InCents(price - Value));
     public void Complete(BigInteger price)
     {
         if (price > Value) EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new(coin.Name, price - Value));

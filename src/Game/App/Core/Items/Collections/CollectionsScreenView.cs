@@ -9,7 +9,7 @@ public sealed class CollectionsScreenView : Component
     public CollectionsScreenView()
     {
         Node.Named("Collections").Hidden().Holding(Kit.List(out m_List, out m_Rows, 32).Fills());
-        m_Rows.Get<Line>()!.Padding = new Edges(Look.Margin, 22, Look.Margin, 60);
+        m_Rows.Get<Line>()!.Padding = new Edges(Look.Margin, 22, Look.Margin, 30);
         var panels = new Node("Panels");
         panels.Attach(new Grid { Columns = 2, CellSize = new(647, 572), Spacing = new(Look.Gap, 32) });
         m_Rows.Add(panels.As(out m_Panels));

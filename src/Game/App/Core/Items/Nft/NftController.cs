@@ -26,7 +26,11 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     public override OperationStatus Initing()
     {
         EventManager.Subscribe<ChangeCryptoCurrencySignal, TransactionCryptoInfo>(this, _ => OnBalanceChanged());
-        EventManager.Subscribe<CryptoPriceChangedSignal>(this, OnBalanceChanged);
+        EventManager.Subscribe<CryptoPriceChangedSignal>(this, () =>
+        {
+            OnBalanceChanged();
+            if (ItemsWindow is { IsActive: true, Group: { } group }) Refresh(group);
+        });
         return base.Initing();
     }
 

@@ -1,27 +1,36 @@
 using App.Core.Currency;
+using Material.Icons;
 
 namespace App.Core.Items;
 
-/// <summary>What the player has to pay for things with. Money runs in as it does everywhere.</summary>
+/// <summary>What the player has to pay for things with: coins where there are some, else money, which runs in as it does everywhere.</summary>
 public sealed class ItemBalance : Component
 {
+    private readonly Node m_Money, m_Coins;
     private readonly Image m_Icon;
-    private readonly Text m_Text;
-    private SoftCurrencyView? m_Money;
+    private readonly Text m_Count;
 
-    public ItemBalance() =>
+    public ItemBalance()
+    {
         Kit.Pill(
-            Kit.Picture(out m_Icon, null, 84),
-            Kit.Text(out m_Text, Look.Label.In(Look.Text)).Named("Balance"))
+            Kit.Row(18,
+                Kit.Picture(Kit.Sprite(MaterialIconKind.Dollar, Look.GreenFill), 84),
+                Kit.Text(out var balance, Look.Label.In(Look.Text)).Named("Balance")).As(out m_Money),
+            Kit.Row(18,
+                Kit.Picture(out m_Icon, null, 84),
+                Kit.Text(out m_Count, Look.Label.In(Look.Text)).Named("Coins")).As(out m_Coins))
             .Named("Money")
             .High(112)
             .Filled(Look.Night.WithAlpha(120))
             .Attach(this);
+        m_Money.Attach(new SoftCurrencyView(balance));
+    }
 
     public void Show(IItemCurrency currency)
     {
-        m_Icon.Sprite = currency.Icon;
-        if (currency is ItemMoney) m_Money ??= Node.Attach(new SoftCurrencyView(m_Text));
-        else m_Text.Content = currency.Format(currency.Value);
+        var isInCoins = currency is ItemCoins && currency.Value > 0;
+        m_Money.SetActive(!isInCoins);
+        m_Coins.SetActive(isInCoins);
+        (m_Icon.Sprite, m_Count.Content) = (currency.Icon, currency.Format(currency.Value));
     }
 }

@@ -147,7 +147,7 @@ public sealed class ItemsWindowView : WindowView
     {
         m_Begin.Node.SetActive(m_First != null);
         if (m_First == null) return;
-        (m_BeginName.Content, m_BeginPrice.Content) = (m_First.LocalizedItemName, m_First.Currency.Format(m_First.Data.Price));
+        (m_BeginName.Content, m_BeginPrice.Content) = (m_First.LocalizedItemName, m_First.Currency.Tell(m_First.Data.Price));
         m_BeginPrice.Color = m_First.Currency.CanPay(m_First.Data.Price) ? Look.Green : Look.Red;
         m_BeginPlus.SetActive(!m_First.Data.IsLocked);
         m_BeginLock.SetActive(m_First.Data.IsLocked);
