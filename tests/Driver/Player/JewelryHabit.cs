@@ -39,6 +39,8 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
 
     private void Make(Jewelry house, ProjectDto jewel)
     {
+        // One may have been finished on the way.
+        if (house.ProjectsCompleted > 0) Do("Sell all");
         Do("Make");
         if (house.BestProject != jewel) Do(jewel.Name);
         if (house.CanBuildProject(jewel)) Do("Start");
