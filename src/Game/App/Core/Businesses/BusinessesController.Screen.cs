@@ -1,5 +1,3 @@
-using System.Numerics;
-
 using Utils.Timer;
 
 namespace App.Core.Businesses;
@@ -67,19 +65,10 @@ public sealed partial class BusinessesController
 
     // ---- the street
 
-    /// <summary>The dearest kinds have a house there, in the order in which they came. What is built on them changes nothing of that.</summary>
-    private IReadOnlyList<IGrouping<object, IBusiness>> StreetHouses
-    {
-        get
-        {
-            object HouseOf(IBusiness business) => m_Businesses.Count <= Street.Places ? business : (business.Category, business.Size.Object);
-            var houses = m_Businesses.GroupBy(HouseOf).ToArray();
-            var dearest = houses.OrderByDescending(house => house.Max(FirstPriceOf)).Take(Street.Places).ToHashSet();
-            return [.. houses.Where(dearest.Contains)];
-        }
-    }
-
-    private BigInteger FirstPriceOf(IBusiness business) => GetBusinessDto(business.GetData().GetCompanyType())?.FirstPrice ?? 0;
+    /// <summary>In the order in which they came.</summary>
+    private IEnumerable<IGrouping<object, IBusiness>> StreetHouses => m_Businesses
+        .GroupBy<IBusiness, object>(business => m_Businesses.Count <= Street.Places ? business : (business.Category, business.Size.Object))
+        .Take(Street.Places);
 
     private StreetInfo StreetInfo => new([.. StreetHouses.Select(ShowInStreet)], CanOpenBusiness);
 

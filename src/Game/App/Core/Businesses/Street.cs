@@ -6,27 +6,29 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>
-/// The player's own street before the dark town: his houses, then an empty plot. Where there are too many, those of a kind share one.
+/// The player's own street before the dark town: all houses, then an empty plot. It is as long as it has to be, and is pulled along by hand.
+/// Where there are very many, those of a kind share one.
 /// The street has one size wherever it stands, so that all screens share its pictures.
 /// </summary>
 public sealed class Street : Component
 {
     /// <summary>From its upper edge to the feet of the houses.</summary>
     public const float Ground = 700;
-    /// <summary>So many houses stand in it.</summary>
-    public const int Places = 6;
-    /// <summary>So many in their full size; more stand farther away.</summary>
-    private const float Near = 3.75f;
+    /// <summary>So many houses stand in it: there is one for each kind.</summary>
+    public const int Places = 14;
+    /// <summary>So many are seen at once; up to that many are a little larger.</summary>
+    private const float Seen = 3.75f;
     private const float Pavement = 130, Side = 484, Foot = 440f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
     /// <summary>From here on there is no room for the cents.</summary>
     private const int LargeSum = 1000_00;
 
-    private readonly Image[] m_Houses = new Image[Places];
-    private readonly Image[] m_Lights = new Image[Places];
-    private readonly Button[] m_Buttons = new Button[Places];
-    private readonly Text[] m_Counts = new Text[Places];
+    private readonly Image[] m_Houses = new Image[Places + 1];
+    private readonly Image[] m_Lights = new Image[Places + 1];
+    private readonly Button[] m_Buttons = new Button[Places + 1];
+    private readonly Text[] m_Counts = new Text[Places + 1];
     private readonly Node m_Row;
+    private readonly ScrollView m_Scroll;
     private IReadOnlyList<StreetHouse>? m_Shown;
     private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
@@ -37,8 +39,8 @@ public sealed class Street : Component
         Node.Named("Street").AtTop(Ground + Pavement);
         var row = new Node("Houses").AtTop(Ground + 10);
         row.Attach(new Mask());
-        m_Row = row.Add(new Node("Row").Fills());
-        m_Row.Pivot = default;
+        m_Row = row.Add(new Node("Row").Sized(0, Ground + 10).At(0, 0));
+        m_Scroll = row.Attach(new ScrollView { Content = m_Row, Horizontal = true, Vertical = false });
         for (var i = 0; i < m_Houses.Length; i++)
             m_Row.Add(Kit.Picture(out m_Lights[i], null, 1.3f * Side).Named("Light").Hidden().At(0, 0, Middle(i) - 0.65f * Side, -0.3f * Side));
         for (var i = 0; i < m_Houses.Length; i++) m_Row.Add(Kit.Picture(out m_Houses[i], null, Side).Hidden().At(0, 0, Middle(i), GroundInRow));
@@ -94,10 +96,14 @@ public sealed class Street : Component
     public void Show(StreetInfo info)
     {
         var houses = info.Houses;
+        var places = houses.Count + (info.HasPlot ? 1 : 0);
+        m_Row.LocalScale = new Vector2(Seen / Math.Clamp(places, Seen, 4));
+        m_Row.SetSize(Axis.Horizontal, Middle(places - 1) + Middle(0));
         if (m_Shown is { } before && houses.Sum(house => house.Businesses) == before.Sum(house => house.Businesses) + 1)
             Welcome(houses.TakeWhile((house, place) => place < before.Count && house.Businesses <= before[place].Businesses).Count());
+        // At first one sees the newest, and the plot.
+        if (m_Shown == null) m_Scroll.HorizontalPosition = 1;
         m_Shown = houses;
-        m_Row.LocalScale = new Vector2(Near / Math.Clamp(houses.Count + (info.HasPlot ? 1 : 0), Near, Places));
         // The first plot is the middle of the street.
         m_Houses[0].Node.AnchoredPosition = new Vector2(houses.Count == 0 ? Canvas.Units.X / 2 : Middle(0), GroundInRow);
         for (var i = 0; i < m_Houses.Length; i++)
@@ -122,6 +128,8 @@ public sealed class Street : Component
     /// <summary>Once it has risen, a new business has its moment, also where it shares a house.</summary>
     private void Welcome(int place)
     {
+        var hidden = m_Row.LocalScale.X * m_Row.Width - Canvas.Units.X;
+        m_Scroll.HorizontalPosition = hidden <= 0 ? 0 : Math.Clamp((m_Row.LocalScale.X * Middle(place) - Canvas.Units.X / 2) / hidden, 0, 1);
         if (Node.ActiveInHierarchy) this.CallLater(() => Celebration.Large(m_Houses[place].Node), SecondsToRise);
     }
 
@@ -131,7 +139,7 @@ public sealed class Street : Component
         var after = 0.0;
         for (var i = 0; i < Math.Min(sums.Count, m_Houses.Length); i++)
         {
-            if (sums[i].IsZero) continue;
+            if (sums[i].IsZero || !IsSeen(i)) continue;
             var (place, sum) = (i, sums[i]);
             if (after == 0) ShowSum(place, sum);
             else this.CallLater(() => ShowSum(place, sum), after);
@@ -139,17 +147,18 @@ public sealed class Street : Component
         }
     }
 
+    private bool IsSeen(int place) => m_Row.AnchoredPosition.X + m_Row.LocalScale.X * Middle(place) is var x && x > 0 && x < Canvas.Units.X;
+
     private void ShowSum(int place, BigInteger earned)
     {
         if (!Node.ActiveInHierarchy) return;
         var (house, lit) = (m_Houses[place].Sprite, m_Houses[place].Sprite.Lit());
-        var scale = m_Row.LocalScale.X;
-        var roof = house == null ? 0 : (house.Foot - house.Body.Top) * Side * scale;
+        var roof = house == null ? 0 : (house.Foot - house.Body.Top) * Side;
         var sum = Kit.Frame(new Fill(new(0x17, 0x64, 0x4F), new(0x12, 0x3F, 0x4A)), 46, 18)
             .Named("Earned")
             .Sized(320, 92)
-            .At(0, 1, scale * Middle(place) - 160, roof + 80 - Ground);
-        Node.Add(sum.Holding(
+            .At(0, 0, Middle(place) - 160, roof);
+        m_Row.Add(sum.Holding(
             Kit.Picture(AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
             Kit.Text(
                 Look.Label.In(earned.Sign < 0 ? Look.Red : Look.Text),

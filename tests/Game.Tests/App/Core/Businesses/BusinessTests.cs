@@ -181,17 +181,41 @@ public class BusinessTests
         using var game = new GameDriver();
         game.Play();
         game.Get<SoftCurrencyController>().Add(1_000_000_00);
+        game.Get<BusinessesController>().IncreaseCapacity(10);
         int Houses() => game.Shown.Count(node => node.Name is "House" or "Plot");
         for (var i = 1; i <= Street.Places; i++)
         {
             game.BuyBusiness(i % 2 == 0 ? "small_textile" : "small_catering", $"Number {i}");
             game.Pass(1);
-            Assert.Equal(Math.Min(i + 1, Street.Places), Houses());
+            Assert.Equal(i + 1, Houses());
         }
         // Those of a kind have to share one.
         game.BuyBusiness("textile", "The last one");
         game.Pass(1);
-        Assert.Equal(2, game.Texts.Count(text => text == "× 3"));
+        Assert.Equal(4, Houses());
+        Assert.Equal(2, game.Texts.Count(text => text == "× 7"));
+    }
+
+    [Fact]
+    public void A_long_street_is_pulled_along_by_hand()
+    {
+        using var game = Rich(1_000_000);
+        foreach (var type in new[] { "small_textile", "small_catering", "textile", "mine", "car_hire", "jewelry_house" }) game.BuyBusiness(type);
+        game.Pass(2);
+        var first = game.Shown.First(node => node.Name == "House");
+        Assert.False(game.IsReachable(first));
+        var place = game.Find("House")!.ToWorld(game.Find("House")!.Rect.Center) - new Vector2(0, 150);
+        game.Host.Send(new HostEvent.PointerMoved(place));
+        game.Host.Send(new HostEvent.PointerPressed(place));
+        for (var x = 0; x <= 1400; x += 100)
+        {
+            game.Host.Send(new HostEvent.PointerMoved(place + new Vector2(x, 0)));
+            game.Frame();
+        }
+        game.Host.Send(new HostEvent.PointerReleased(place + new Vector2(1400, 0)));
+        game.Pass(2);
+        Assert.True(first.ToWorld(first.Rect.Center).X > 0);
+        Assert.Null(game.Find("CloseButton"));
     }
 
     [Fact]
