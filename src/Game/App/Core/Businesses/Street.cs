@@ -130,7 +130,12 @@ public sealed class Street : Component
     {
         var hidden = m_Row.LocalScale.X * m_Row.Width - Canvas.Units.X;
         m_Scroll.HorizontalPosition = hidden <= 0 ? 0 : Math.Clamp((m_Row.LocalScale.X * Middle(place) - Canvas.Units.X / 2) / hidden, 0, 1);
-        if (Node.ActiveInHierarchy) this.CallLater(() => Celebration.Large(m_Houses[place].Node), SecondsToRise);
+        var house = m_Houses[place].Node;
+        this.CallLater(() =>
+        {
+            // A list may cover it.
+            if (Runtime.Pointer.HitAt(house.ToWorld(new Vector2(house.Rect.Center.X, house.Rect.YMin + 150)))?.IsIn(house) == true) Celebration.Large(house);
+        }, SecondsToRise);
     }
 
     /// <summary>What the kinds have just earned stands over their houses for a moment, over one after the other.</summary>
