@@ -217,7 +217,7 @@ public sealed class SimulatedPlayer
         for (var i = 0; i < 20 && (Tap("Accept")
             || Tap("RaidPackView/Frame/Close")
             || Tap(Game.Find("QuestsView")?.GetAllInChildren<Button>().FirstOrDefault(button => button.Node.Name == "Get")?.Node)
-            || (s_presents.Any(popup => Game.Find(popup) != null) && Tap("Buy"))
+            || (s_presents.Any(popup => Game.Find(popup) != null) && (Tap("Buy all") || Tap("Buy")))
             || (Game.Find("SkipItOfferView") != null && Tap("Close"))); i++) Wait(1);
     }
 
