@@ -62,6 +62,16 @@ public static class BusinessShots
             Purse.Hold(game, 120_000_00);
             game.Walk("Create", "Tiers/Segment 1", "Catering", "small_catering", "Buy");
         }),
+        Shot.Played("business-make-room", game =>
+        {
+            Thrive(game);
+            game.Get<SoftCurrencyController>().Add(100_000_000_00);
+            while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("big_catering");
+            EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(game.Get<BusinessesController>().GetBusinessDto("city_bank")!);
+            game.Pass(1);
+            game.Get<SoftCurrencyController>().Add(900_000_000_00);
+            game.Walk("Buy");
+        }),
         Shot.Played("business-create-fleet", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "CarRental"); }),
         Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "big_catering"); }),
         Shot.Played("business-window", game =>

@@ -13,7 +13,7 @@ public sealed partial class BusinessesController
     /// <summary>What all led to comes first when it is so near. A card is wished for when it is so near.</summary>
     private const double HoursForDream = 4, HoursForCard = 0.5;
     /// <summary>Who has to collect by hand wants to feel it more.</summary>
-    private const int ByHand = 10;
+    private const int ByHand = 20;
     /// <summary>In which a business earns its price back, where that is not known.</summary>
     private const int UsualHours = 48;
     /// <summary>In seconds.</summary>
@@ -129,12 +129,13 @@ public sealed partial class BusinessesController
         orderby upgrade.HoursToEarnBack
         select (business, upgrade);
 
-    /// <summary>Those that the player would feel.</summary>
+    /// <summary>Those that the player would feel, and for which there is room, or a business that earns next to nothing beside them.</summary>
     private IEnumerable<BusinessDto> NextTypes =>
-        ForSale.Where(type => CanOpenBusiness
+        ForSale.Where(type => (CanOpenBusiness || CanMerge && GrowthOf(type)?.FirstIncome >= 10 * Least?.GetIncome())
             && m_IncomeController.IsFelt((GrowthOf(type)?.Income ?? type.Price / UsualHours) / (KindOf(type) is IProjectedIncomeBusiness ? ByHand : 1)));
     private double HoursToEarnBackOf(BusinessDto type) =>
         GrowthOf(type) is { } growth ? (double)growth.Paid / Math.Max(1, (double)growth.Income) : UsualHours;
+    private IShownBusiness? Least => Shown.Where(business => business is not IProjectedIncomeBusiness).MinBy(business => business.GetIncome());
     private bool IsMissing(BusinessDto type) => !m_Businesses.Exists(business => business.GetData().GetCompanyType() == type.Name);
 
     private IEnumerable<BusinessDto> ForSale => m_CategoriesDto.Categories.Where(category => !category.IsHidden).SelectMany(category => TypesOf(category.Name));
@@ -158,20 +159,27 @@ public sealed partial class BusinessesController
         NextTypes.Where(type => GrowthOf(type) != null).Select(HoursToEarnBackOf).DefaultIfEmpty(double.PositiveInfinity).Min());
 
     /// <summary>Each kind's configuration is read once for a price.</summary>
-    private readonly Dictionary<(string, BigInteger), (BigInteger Income, BigInteger Paid)?> m_Growths = [];
+    private readonly Dictionary<(string, BigInteger), Growth?> m_Growths = [];
 
-    private (BigInteger Income, BigInteger Paid)? GrowthOf(BusinessDto type) => m_Growths.TryGetValue((type.Name, type.Price), out var known)
-        ? known
-        : m_Growths[(type.Name, type.Price)] = KindOf(type)?.GetGrowth(type.Name, type.Price, m_ConfigLoader);
+    /// <summary>What a company earns an hour at first, and what it grows to when so much was paid.</summary>
+    private sealed record Growth(BigInteger FirstIncome, BigInteger Income, BigInteger Paid);
+
+    private Growth? GrowthOf(BusinessDto type)
+    {
+        if (m_Growths.TryGetValue((type.Name, type.Price), out var known)) return known;
+        if (KindOf(type) is { } kind && kind.GetGrowth(type.Name, type.Price, m_ConfigLoader) is var (income, paid))
+            known = new(kind.GetFirstIncome(type.Name, m_ConfigLoader), income, paid);
+        return m_Growths[(type.Name, type.Price)] = known;
+    }
 
     /// <summary>What it earns at first, or what a further one grows to; with the boost that a new one shares.</summary>
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
-        var (first, percent) = (kind.GetFirstIncome(type.Name, m_ConfigLoader), kind is IProjectedIncomeBusiness ? 0 : RunningBoost?.Percent ?? 0);
-        return IsMissing(type) || growth.Income == first
-            ? kind.TellFirstIncome(first * (100 + percent) / 100)
-            : TranslationManager.Format("business/later", "business", GainText.Of(growth.Income * (100 + percent) / 100));
+        var percent = 100 + (kind is IProjectedIncomeBusiness ? 0 : RunningBoost?.Percent ?? 0);
+        return IsMissing(type) || growth.Income == growth.FirstIncome
+            ? kind.TellFirstIncome(growth.FirstIncome * percent / 100)
+            : TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income * percent / 100));
     }
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 }

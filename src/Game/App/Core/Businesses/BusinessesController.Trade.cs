@@ -13,7 +13,18 @@ public sealed partial class BusinessesController
     {
         var type = info.Business;
         var isSavedFor = m_GoalChoice.Name == NameOfNext(type);
-        if (m_CreateWindow.IsActive && !isSavedFor && type.CountOwned() > 0 && 2 * type.Price > m_SoftCurrencyController.Value)
+        if (!m_CreateWindow.IsActive) Buy(info);
+        else if (IsMaxCount && Least is { } least && ForSale.Contains(type))
+        {
+            m_CreateWindow.AskAgain();
+            AskToSell(new ConfirmPopupInfo(() =>
+            {
+                Sell(new CloseBusinessInfo(m_Dto.Common.SellPercent, least, false));
+                Buy(info);
+            }, m_CloseBusinessConfirmPopup.Close, null,
+                TranslationManager.Format("business/make_room", "business", least.GetDisplayName(), GainText.PerHour(least.GetIncome()))));
+        }
+        else if (!isSavedFor && type.CountOwned() > 0 && 2 * type.Price > m_SoftCurrencyController.Value)
         {
             m_CreateWindow.AskAgain();
             AskToBuy(TranslationManager.Format("business/one_more", "business", LocalizeStub.Localize(type.DisplayName)), type.Price, () => Buy(info));

@@ -197,6 +197,23 @@ public class BusinessTests
     }
 
     [Fact]
+    public void With_all_places_taken_the_least_business_makes_room_for_a_great_one()
+    {
+        using var game = Rich(100_000_000_000);
+        var businesses = game.Get<BusinessesController>();
+        game.BuyBusiness("small_textile", "Little Loom");
+        while (!businesses.IsMaxCount) game.BuyBusiness("big_catering");
+        game.Pass(2);
+        Assert.Contains("Mine", Next(game));
+        game.Walk("Next business", "Buy");
+        Assert.True(game.Shows("Little Loom has to go"));
+        game.Walk("Yes");
+        Assert.Equal(businesses.Capacity, businesses.Count);
+        Assert.Single(game.Businesses<Mining>());
+        Assert.Empty(game.Businesses<Textile>());
+    }
+
+    [Fact]
     public void A_long_street_is_pulled_along_by_hand()
     {
         using var game = Rich(1_000_000);

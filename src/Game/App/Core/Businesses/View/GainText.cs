@@ -7,6 +7,9 @@ public static class GainText
 {
     /// <summary>In cents an hour, after so many seconds of work.</summary>
     public static string Of(BigInteger income, long seconds = 0) =>
-        $"{(income.Sign < 0 ? "-" : "+")} {Money.FormatWithStrip(BigInteger.Abs(income))} / {TranslationManager.TranslateRaw("hour_short", "general")}"
+        $"{(income.Sign < 0 ? "-" : "+")} {PerHour(BigInteger.Abs(income))}"
         + (seconds > 0 ? $" · {TimeText.Brief(seconds)}" : "");
+
+    public static string PerHour(BigInteger income) =>
+        $"{Money.FormatWithStrip(income)} / {TranslationManager.TranslateRaw("hour_short", "general")}";
 }
