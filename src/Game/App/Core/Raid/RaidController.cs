@@ -198,7 +198,11 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         if (!m_Data.InfoWindowWasShown) WelcomeToRaids();
     }
 
-    private void ShowRaids() => m_View.UpdateInterface(m_Data.Raids);
+    private void ShowRaids()
+    {
+        m_View.UpdateInterface(m_Data.Raids);
+        m_View.IsCoverFree = m_ProductsController.IsAnyFree("RaidInsurance");
+    }
 
     /// <summary>The first day is safe.</summary>
     private void WelcomeToRaids()

@@ -51,25 +51,13 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void All_free_packs_are_taken_with_one_tap()
-    {
-        m_game.Play();
-        OpenShop();
-        m_game.Tap("Take all 17");
-        m_game.Pass(4);
-        Assert.Equal(17, Tickets);
-        Assert.Null(m_game.Find("Take all"));
-        Assert.Empty(m_game.Errors);
-    }
-
-    [Fact]
-    public void A_free_pack_is_taken_once_a_day()
+    public void Free_packs_are_taken_together_and_once_a_day()
     {
         m_game.Host.UtcNow = new DateTimeOffset(2026, 7, 1, 14, 10, 0, TimeSpan.Zero);
         m_game.Play();
         OpenShop();
         Take();
-        Assert.Equal(10, Tickets);
+        Assert.Equal(17, Tickets);
         Assert.False(m_game.Find("Buy 10")!.Get<Button>()!.Interactable);
         Assert.True(m_game.Shows("in 9\u00A0h"));
         m_game.Away(9 * 3600);
@@ -78,13 +66,14 @@ public sealed class ShopTests : IDisposable
         m_game.Away(3600);
         m_game.Pass(1);
         Take();
-        Assert.Equal(20, Tickets);
+        Assert.Equal(34, Tickets);
+        Assert.Empty(m_game.Errors);
 
         void Take()
         {
-            m_game.Tap("Buy 10");
-            m_game.Tap("Buy 10");
-            m_game.Pass(2);
+            m_game.Tap("Take all 17");
+            m_game.Pass(4);
+            Assert.Null(m_game.Find("Take all"));
             Assert.False(m_game.Shows("Already taken today"));
         }
     }
@@ -107,11 +96,11 @@ public sealed class ShopTests : IDisposable
     {
         m_game.Play();
         OpenShop();
-        m_game.Tap("Buy 10");
+        m_game.Tap("Take all");
         m_game.Until(() => Tickets > 0, 5);
         m_game.Kill();
         m_game.Play();
-        Assert.Equal(10, Tickets);
+        Assert.Equal(2, Tickets);
     }
 
     [Fact]

@@ -66,15 +66,13 @@ public sealed class SkipItOfferTests : IDisposable
         Assert.True(IsOffered);
     }
 
-    [Theory]
-    [InlineData("Buy 5", 5)]
-    [InlineData("Take all", 17)]
-    public void A_pack_closes_the_offer(string button, int tickets)
+    [Fact]
+    public void Taking_the_packs_closes_the_offer()
     {
         SpendTheLast();
-        m_game.Tap(button);
+        m_game.Tap("Take all");
         m_game.Pass(4);
-        Assert.Equal(tickets, Tickets.Value);
+        Assert.Equal(17, Tickets.Value);
         Assert.False(IsOffered);
         Assert.Empty(m_game.Errors);
     }
@@ -83,11 +81,8 @@ public sealed class SkipItOfferTests : IDisposable
     public void Nothing_is_offered_on_a_day_when_all_packs_were_taken()
     {
         m_game.Walk("ShopButton");
-        foreach (var pack in new[] { 2, 5, 10 })
-        {
-            m_game.Walk($"Buy {pack}");
-            m_game.Pass(2);
-        }
+        m_game.Walk("Take all");
+        m_game.Pass(4);
         m_game.Press(Key.Escape);
         Tickets.Spend(Tickets.Value, (_, _) => { });
         m_game.Pass(5);

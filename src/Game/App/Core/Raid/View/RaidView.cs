@@ -12,7 +12,8 @@ public sealed partial class RaidView : WindowView
 {
     private readonly SmartPool<RaidNotPaidPanel> m_NotPaidPanels;
     private readonly SmartPool<RaidSettledPanel> m_SettledPanels;
-    private long m_InsuredUntil, m_Lawsuits;
+    private long m_InsuredUntil, m_Lawsuits, m_Missing;
+    private bool m_IsCoverFree;
 
     /// <summary>On the way to the shop.</summary>
     public AlertBadge AlertBadge { get; }
@@ -61,6 +62,20 @@ public sealed partial class RaidView : WindowView
 
     public void SetInsurancePrice(BigInteger price) => m_BuyInsurance.Price = price;
 
+    /// <summary>The shop has some for nothing.</summary>
+    public bool IsCoverFree
+    {
+        set
+        {
+            m_IsCoverFree = value;
+            TellWhatIsLeft();
+        }
+    }
+
+    private void TellWhatIsLeft() => m_Left.Content = m_IsCoverFree ? TranslationManager.TranslateRaw("raid/free_cover", "raid")
+        : m_Missing == 1 ? TranslationManager.TranslateRaw("raid/one_to_go", "raid")
+        : TranslationManager.Format("raid/for_sale", "raid", m_Missing - 1);
+
     /// <summary>The last one that is missing is not for sale.</summary>
     public void ShowInsurance(CurrencyValueInfo info, long insuredUntil)
     {
@@ -75,9 +90,8 @@ public sealed partial class RaidView : WindowView
         m_FullRow.SetActive(missing <= 0 && !info.IsInfinity);
         m_TimerRow.SetActive(info.IsInfinity);
         m_Left.Node.SetActive(missing > 0);
-        m_Left.Content = missing == 1
-            ? TranslationManager.TranslateRaw("raid/one_to_go", "raid")
-            : TranslationManager.Format("raid/for_sale", "raid", missing - 1);
+        m_Missing = missing;
+        TellWhatIsLeft();
         ShowTimes();
     }
 }

@@ -23,6 +23,7 @@ public sealed class ShopLotView : Component
     }
 
     public int Amount { get; private set; }
+    public bool HasPrice { set => m_Buy.Node.SetActive(value); }
     public bool IsFree => m_Buy.IsFree;
     public void Take() => m_Buy.Buy();
 

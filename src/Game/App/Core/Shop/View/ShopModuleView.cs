@@ -33,7 +33,9 @@ public sealed class ShopModuleView : Component
 
     public void Refresh()
     {
-        m_All.Node.SetActive(Free.Count() > 1 && m_Taking is not { IsFinished: false });
+        var isGift = Free.Count() > 1;
+        m_All.Node.SetActive(isGift && m_Taking is not { IsFinished: false });
+        foreach (var lot in Lots) lot.HasPrice = !isGift || !lot.IsFree;
         m_AllText.Content = TranslationManager.Format("shop/take_all", "shop", Free.Sum(lot => lot.Amount));
     }
 
