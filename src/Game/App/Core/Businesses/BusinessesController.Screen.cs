@@ -18,9 +18,11 @@ public sealed partial class BusinessesController
         m_View.UpdateBoost(RunningBoost);
         UpdateAlerts();
         UpdateView();
+        var before = m_Listed;
         (m_Listed, m_ListedAt, m_Data.ListedDate) = (Listed, Runtime.RealSinceStart, TimeMaster.UnixNow);
         m_View.Sort(m_Listed);
-        m_View.AfterOpen();
+        // Whoever comes back to the same list finds his place in it.
+        if (!m_Listed.SequenceEqual(before)) m_View.AfterOpen();
     }
 
     /// <summary>Whoever closes the game for a moment finds everything where it was.</summary>

@@ -81,7 +81,7 @@ public class BasketballTests
         // A sponsor for four times as long.
         game.Get<SkipItCurrencyController>().Add(3, SkipItType.Paid);
         game.Walk("Contracts", "New contract", "Fizzle Lemonade", "Longer");
-        Assert.True(game.Shows("2\u00A0d 08\u00A0h"));
+        Assert.True(game.Shows("4\u00A0d 16\u00A0h"));
         var sign = game.Find("Sign")!;
         game.Tap(sign);
         game.Tap(sign);
@@ -394,7 +394,7 @@ public class BasketballTests
         Assert.Equal([5, 6, 4], club.Data.Contracts.Select(contract => contract.ContractDto.Id));
         Assert.Equal(11_100_000_00, club.GetIncome());
         Assert.Null(game.Find("Sign the best"));
-        game.Away(11 * Hour);
+        game.Away(23 * Hour);
         Assert.Equal(3, club.Data.Contracts.Count);
     }
 
@@ -409,11 +409,11 @@ public class BasketballTests
             new(club, club.ContractOffers.First(offer => offer.Id == 2)));
         game.Pass(12);
         Assert.True(game.Shows("Fizzle Lemonade"));
-        Assert.True(game.Shows("$ 39 200 000,00"));
+        Assert.True(game.Shows("$ 78 400 000,00"));
 
         // It waits until it is signed.
         game.Walk("Close", "Cobble Bakery", "Sign");
-        Assert.Equal(4 * 12 * Hour, Assert.Single(club.Data.Contracts).ContractDto.Duration);
+        Assert.Equal(4 * 24 * Hour, Assert.Single(club.Data.Contracts).ContractDto.Duration);
 
         foreach (var id in new[] { 1, 1, 2, 4, 3 }) Sign(club, id);
         // Lantern Foods want a better club.
@@ -554,7 +554,7 @@ public class BasketballTests
         var saved = game.Saved("BusinessesData")!["m_Businesses"]![0]!;
         Assert.Equal("River Foxes", saved["m_ClubInfo"]!["Name"]);
         Assert.Equal(3_800_000_00, saved["m_TransferInfo"]!["m_Player"]!["m_Price"]);
-        Assert.Equal(12 * Hour, saved["m_Contracts"]![0]!["m_ContractDto"]!["duration"]);
+        Assert.Equal(24 * Hour, saved["m_Contracts"]![0]!["m_ContractDto"]!["duration"]);
         Assert.Equal("basketball/tur1", saved["m_ChampionshipData"]!["m_League"]!["name"]);
         Assert.Equal(1, saved["m_ChampionshipData"]!["m_Matches"]![0]!["m_LeagueId"]);
         Assert.Equal(10, saved["m_CommonChampionshipsData"]!["m_ScalingFactor"]);

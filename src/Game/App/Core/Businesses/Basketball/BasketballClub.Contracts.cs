@@ -20,6 +20,9 @@ public sealed partial class BasketballClub
     /// <summary>What they would pay in an hour, with the boosts that run.</summary>
     public BigInteger GainOfBestOffers => Boosts.GetIncome(BestOffers.Aggregate(BigInteger.Zero, (sum, offer) => sum + offer.Payment), Now);
 
+    /// <summary>What the best sponsors of such a club pay in an hour.</summary>
+    public BigInteger GetPayAt(int rating) => m_ContractsDto.GetPayAt(rating);
+
     protected override BigInteger BaseIncome => Data.Contracts.Aggregate(BigInteger.Zero, (sum, contract) => sum + contract.ContractDto.Payment);
 
     /// <summary>A contract pays until its own end.</summary>

@@ -32,9 +32,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     {
         if (!configuration.LoadConfig<BasketballClubContractsDto>("BasketballClubContractsDto", out var sponsors)
             || !configuration.LoadConfig<BasketballClubDto>("BasketballClubDto", out var dto) || dto.StartPlayers.Length == 0) return 0;
-        var rating = dto.StartPlayers.Average(player => player.Rating);
-        return sponsors.Contracts.Where(offer => offer.MinRating <= rating).Select(offer => offer.Payment).OrderDescending().Take(sponsors.MaxCountContracts)
-            .Aggregate(BigInteger.Zero, (sum, payment) => sum + payment);
+        return sponsors.GetPayAt(dto.StartPlayers.Average(player => player.Rating));
     }
 
     protected override BasketballClubData MakeData(string companyType, string displayName) => new(companyType, displayName);

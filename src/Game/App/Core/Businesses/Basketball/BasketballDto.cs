@@ -30,6 +30,10 @@ public sealed class BasketballClubContractsDto
     /// <summary>At once.</summary>
     [JsonProperty("max_contracts_count")] public int MaxCountContracts { get; private set; }
     [JsonProperty("contracts")] public BasketballClubContractDto[] Contracts { get; private set; } = [];
+
+    /// <summary>What the best sponsors of a club with such a rating pay in an hour.</summary>
+    public BigInteger GetPayAt(double rating) => Contracts.Where(offer => offer.MinRating <= rating)
+        .Select(offer => offer.Payment).OrderDescending().Take(MaxCountContracts).Aggregate(BigInteger.Zero, (sum, payment) => sum + payment);
 }
 
 /// <summary>What a sponsor offers. A signed contract is saved with the terms it was signed on.</summary>

@@ -52,7 +52,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         FinishedFilms.Any()
             ? new(MaterialIconKind.CashMultiple, GetProjectedIncome(), TranslationManager.TranslateRaw("movie/collect", Texts), CollectAll)
             : Raid == null && BestFilm is { } film
-                ? new(MaterialIconKind.MovieOpenOutline, 0, LocalizeStub.Localize(film.Name), StartBestFilm) { IsQuiet = Data.Projects.Count > 0 }
+                ? new(MaterialIconKind.MovieOpenOutline, film.Price, $"{LocalizeStub.Localize(film.Name)} · {TimeText.Brief(TimeOf(film))}", StartBestFilm) { IsQuiet = Data.Projects.Count > 0 }
                 : null;
 
     /// <summary>Of the first film, with beginners.</summary>

@@ -20,6 +20,8 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
     private Func<BasketballClub>? m_Club;
     private BasketballClubTransferInfo? m_Shown;
     private BigInteger m_Balance;
+    /// <summary>The balance when the market was opened: as it grows, nobody changes his place.</summary>
+    private BigInteger? m_Budget;
 
     public BasketballClubTransferPlayersView()
     {
@@ -67,6 +69,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
     public void Reset(BasketballClub club)
     {
         m_Players.Reset();
+        m_Budget = null;
         m_Shown = club.Data.TransferInfo;
     }
 
@@ -75,6 +78,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         var transfer = club.Data.TransferInfo;
         m_Transfer.SetActive(transfer != null);
         m_Market.SetActive(transfer == null);
+        if (transfer != m_Shown) m_Budget = null;
         ShowMarket(club);
         // The new player was bought, or has come.
         if (transfer != m_Shown) this.CallLater(() => Celebration.Middle((transfer == null ? m_Banner : m_Portrait).Node), 0.2);
@@ -90,10 +94,11 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
     {
         // So far it knows the balance of the last visit.
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+        var budget = m_Budget ??= m_Balance;
         m_Players.Show([.. club.Market.OrderBy(IsTooDear).ThenBy(player => IsTooDear(player) ? player.Rating : -player.Rating)]);
-    }
 
-    private bool IsTooDear(BasketballPlayer player) => player.Price > m_Balance;
+        bool IsTooDear(BasketballPlayer player) => player.Price > budget;
+    }
 
     protected override void OnEnabled()
     {

@@ -9,7 +9,7 @@ public abstract class BasketballPlayerWindow : BasketballWindow
 
     private readonly Panel m_Head;
     private readonly Image m_Flag;
-    private readonly Text m_Name, m_Rating, m_Price, m_ClubRating;
+    private readonly Text m_Name, m_Rating, m_Price, m_ClubRating, m_Pay;
     private readonly Node m_Change;
 
     protected BasketballPlayerWindow(string name, params ReadOnlySpan<Node> actions)
@@ -20,6 +20,7 @@ public abstract class BasketballPlayerWindow : BasketballWindow
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/rating"), out m_Rating),
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/price"), out m_Price)),
             Kit.Fact(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/club_rating"), out m_ClubRating).As(out m_Change),
+            Kit.Fact(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/contracts"), out m_Pay),
             .. actions]);
         m_Head.Node.Add(Kit.Picture(out m_Flag, null, 230).Named("Flag").At(0, 0, 50, 50));
     }
@@ -38,6 +39,9 @@ public abstract class BasketballPlayerWindow : BasketballWindow
         var (now, then) = (Club!.Rating, RatingThen);
         (m_ClubRating.Content, m_ClubRating.Color) = ($"{now} → {then}", then > now ? Look.Green : then < now ? Look.Red : Look.Text);
         m_Change.SetActive(Player.CanSold);
+        var gain = Club.GetPayAt(then) - Club.GetPayAt(now);
+        (m_Pay.Content, m_Pay.Color) = (GainText.Of(gain), gain.Sign < 0 ? Look.Red : Look.Green);
+        m_Pay.Node.Parent!.SetActive(Player.CanSold && !gain.IsZero);
     }
 }
 
