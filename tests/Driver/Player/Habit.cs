@@ -13,7 +13,7 @@ public sealed record Wish(string Name, BigInteger Price, double Gain, Action Buy
     public bool IsNew { get; init; }
 }
 
-/// <summary>What a ticket or a break of ten seconds can do, and how much money that brings him in all.</summary>
+/// <summary>What a ticket or a break can do, and how much money that brings him in all.</summary>
 public sealed record Shortcut(string Name, double Worth, Action Take);
 
 /// <summary>What the simulated player knows of one feature. Each feature has a file here; he finds it by itself, anew each time the game starts.</summary>

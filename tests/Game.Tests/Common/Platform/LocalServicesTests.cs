@@ -34,7 +34,7 @@ public sealed class LocalServicesTests : IDisposable
     {
         Watch();
         Assert.False(Ads.IsRewardReady);
-        m_game.Pass(9);
+        m_game.Pass(4);
         Assert.Empty(m_heard);
         m_game.Pass(2);
         Assert.Equal(["reward True"], m_heard);

@@ -3,10 +3,10 @@ using Common.Advertisement;
 
 namespace Common.Platform;
 
-/// <summary>A break of ten seconds in place of a rewarded video. The reward comes by itself to whoever has waited to its end.</summary>
+/// <summary>A break of five seconds in place of a rewarded video. The reward comes by itself to whoever has waited to its end.</summary>
 public sealed class BreakUnit : IAdUnit
 {
-    public const int Seconds = 10;
+    public const int Seconds = 5;
     private const int Sentences = 14;
     private const string NextSentenceKey = "break_sentence";
 

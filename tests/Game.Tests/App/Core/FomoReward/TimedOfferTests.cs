@@ -87,9 +87,8 @@ public class TimedOfferTests
         game.Get<SoftCurrencyController>().Add(2500);
         game.Tap("Upgrade");
         game.Pass(2);
-        // A video of ten seconds.
         game.Tap("income");
-        game.Pass(11);
+        game.Pass(6);
         Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
         Assert.Null(Offered(game));
         game.Pass(32 + 40);
@@ -107,7 +106,7 @@ public class TimedOfferTests
         game.Tap("Upgrade");
         game.Pass(56);
         game.Tap("income");
-        game.Pass(12);
+        game.Pass(7);
         Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
         game.Pass(30 + 40);
         Assert.Null(Offered(game));

@@ -18,7 +18,7 @@ public readonly record struct UpgradeTimerConfig(long SecondsLeft, float TimerPr
 /// <summary>An upgrade on its way: how far it is, and a button that ends it at once.</summary>
 public sealed class UpgradeTimerView : Component
 {
-    /// <summary>The break in place of a ticket takes ten seconds: it would be no shortcut.</summary>
+    /// <summary>The break in place of a ticket would hardly be a shortcut.</summary>
     private const long TooShortToSkip = 15;
 
     private readonly Text m_Percent, m_TimeLeft;
