@@ -68,6 +68,20 @@ public class JewelryTests
     }
 
     [Fact]
+    public void A_new_house_shows_at_once_what_it_is_for()
+    {
+        using var game = Possessions.Rich(40_000);
+        game.Walk("BusinessesToggle", "Create", "Jewelry", "Buy");
+        game.Pass(500);
+        var before = game.Money();
+        game.Walk("Step");
+        Assert.Equal(before + 13_000_00, game.Money());
+        game.Restart(60);
+        game.Play();
+        Assert.Empty(House(game).Projects);
+    }
+
+    [Fact]
     public void What_was_sold_together_is_made_again_with_one_tap_in_the_list()
     {
         using var game = WithHouses("Bright Stone");
