@@ -37,7 +37,7 @@ public class PopupQueueTests
         var seen = new List<string>();
         while (true)
         {
-            game.Pass(9);
+            game.Pass(31);
             var top = game.Get<IWindowsManager>().Peek().TopWindowKey;
             if (top == "") return string.Join(" ", seen);
             seen.Add(game.Find(top) != null ? top : $"({top} is hidden)");

@@ -51,7 +51,7 @@ public sealed class SkipItOfferTests : IDisposable
         void Watch(string place)
         {
             EventManagerWithContextClean.Trigger<RewardVideoShownSignal, string>(place);
-            m_game.Pass(9);
+            m_game.Pass(31);
         }
     }
 
@@ -62,7 +62,7 @@ public sealed class SkipItOfferTests : IDisposable
         m_game.Walk("Not now", "BusinessesToggle");
         SpendTheLast();
         m_game.Walk("ClickerToggle");
-        m_game.Pass(9);
+        m_game.Pass(2);
         Assert.True(IsOffered);
     }
 

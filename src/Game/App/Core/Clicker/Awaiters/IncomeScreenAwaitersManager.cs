@@ -9,8 +9,8 @@ namespace App.Core.Clicker.Awaiters;
 public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, ClickerController clicker, ISettingsWindowStatus settings)
 {
     private const string ShopWindow = "ShopWindow";
-    /// <summary>Without a tap: who only looks around is on the way to something.</summary>
-    private const double SecondsOfRest = 8;
+    /// <summary>After so long without a tap nobody is on the way to something.</summary>
+    private const double SecondsOfRest = 30, SecondsOfArrival = 1.5;
 
     /// <summary>Two of the same priority share one place: the later one counts.</summary>
     private readonly SortedDictionary<int, IncomeScreenAwaiterConfig> m_Awaiters = [];
@@ -89,8 +89,10 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     /// <summary>A popup whose window is missing or open stays in the queue; the others pass it.</summary>
     private bool CanOpen(IncomeScreenAwaiterConfig config) => windowsManager.HasWindow(config.WindowKey) && !windowsManager.HasWindowInStack(config.WindowKey);
 
-    private static bool IsTimely(IncomeScreenAwaiterConfig config) =>
-        config.IsPromised || Runtime.Current.RealSinceStart >= Runtime.Current.Pointer.LastPress + SecondsOfRest;
+    /// <summary>Who just comes to the screen has no finger on it yet.</summary>
+    private bool IsTimely(IncomeScreenAwaiterConfig config) => config.IsPromised
+        || Runtime.Current.RealSinceStart < clicker.ArrivedAt + SecondsOfArrival
+        || Runtime.Current.RealSinceStart >= Runtime.Current.Pointer.LastPress + SecondsOfRest;
 
     private bool IsFree(bool onlyOnIncomeScreen, bool isPromised = false) =>
         windowsManager.IsReady() && !Attention.IsTaken && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)

@@ -75,6 +75,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     /// or within two and as soon as all else for sale.
     /// </summary>
     public bool IsUpgradeWorthIt { get; private set; }
+    /// <summary>When the player last came from another screen.</summary>
+    public double ArrivedAt { get; private set; } = double.MinValue;
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
     public ClickerRewardButtonsView RewardButtons => m_View.RewardButtons;
     public Node NoAdsButtonParent => m_View.NoAdsButtonParent;
@@ -190,6 +192,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     public void OpenScreen()
     {
+        // At a start the player comes to the game, not to this screen.
+        if (m_WindowsManager.IsReady()) ArrivedAt = Runtime.RealSinceStart;
         WeighUpgrade();
         m_View.Node.SetActive(true);
         TellWhenIdle();
