@@ -14,7 +14,7 @@ internal sealed class Kinds(GameDriver game, SimulatedPlayer player)
         ("textile", 14.4, 432),
         ("jewelry_house", 30, 4_900),
         ("mine", 36, 220),
-        ("big_catering", 50.4, 2_250),
+        ("big_catering", 64.8, 2_020),
         ("shipping_line", 90, 576),
         ("film_studio", 210, 1_000),
         ("city_bank", 1_350, 9_300),

@@ -73,7 +73,12 @@ public class BusinessTapTests
     [Fact]
     public void A_car_that_takes_much_and_brings_little_is_asked_about()
     {
-        using var game = Rich(4_000 + 100_000);
+        var cars = ShippedContent.Configuration("RentalCarsDto")!;
+        cars["cars"]![3]!["price"] = 90_000;
+        using var content = new ChangedContent(("RentalCarsDto.json", cars.ToString()));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(104_000_00);
         game.BuyBusiness("car_hire");
         var rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal("Otter", rental.BestModel!.Name);

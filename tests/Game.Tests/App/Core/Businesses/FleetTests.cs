@@ -150,10 +150,10 @@ public class FleetTests
         game.Play();
         rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
-        Assert.Equal(50_400_00, rental.GetIncome());
+        Assert.Equal(36_000_00, rental.GetIncome());
         // An hour, eight hours, the whole night.
-        BigInteger expected = 2 * 3_600_00 + 8 * 18_000_00 + 10 * 50_400_00;
-        Assert.InRange(game.Money() - before, expected - 20_00, expected + 50_400_00 * 20 / Hour);
+        BigInteger expected = 2 * 3_600_00 + 8 * 18_000_00 + 10 * 36_000_00;
+        Assert.InRange(game.Money() - before, expected - 20_00, expected + 36_000_00 * 20 / Hour);
         Assert.Empty(game.Errors);
     }
 
