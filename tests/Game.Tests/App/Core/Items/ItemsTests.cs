@@ -200,6 +200,9 @@ public class ItemsTests : IDisposable
         Assert.Contains("raccoon", Marked());
         Assert.DoesNotContain("robot", Marked());
         m_game.Walk("raccoon");
+        m_game.Pass(3);
+        // To the best one within reach.
+        Assert.Contains(m_game.Shown, node => node.Name == "New" && node.Path.Contains("/pilot/"));
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         Assert.DoesNotContain("Nft", Marked());

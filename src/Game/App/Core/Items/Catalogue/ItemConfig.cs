@@ -26,6 +26,8 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
     public Sprite? Background { get; private set; }
     public SKColor? GlowColor { get; private set; }
     public bool IsCurrentItem { get; set; }
+    /// <summary>The mark that led here leads to it, as long as the player looks around.</summary>
+    public bool IsMarked { get; set; }
 
     public void SetBackgroundInfo(Sprite? background, SKColor color) => (Background, BackgroundColor) = (background, color);
     public void SetGlowInfo(SKColor? color) => GlowColor = color;

@@ -228,6 +228,10 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             if (NoInternetController.NoInternet) m_NoConnectionController.ShowNoInternetWindow();
             return;
         }
+        var reached = m_NewAlertController.GetNewAlertStatus(group)
+            ? items.Where(item => item.Currency.CanPay(item.Data.Price) && !item.Data.IsPurchased && !item.Data.IsHidden).MaxBy(item => item.Data.Price)
+            : null;
+        foreach (var item in items) item.IsMarked = item.Data.NewAlertStatus || item == reached;
         ItemsWindow.Reset();
         ItemsWindow.Open(() => ItemsWindow.ConfigureWindow(group, items, GetShown(group), GetFirst(group), isBack: true));
         this.CallLater(() => See(group), SecondsToSeeAll);
@@ -238,7 +242,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         foreach (var group in m_Items.Keys) See(group);
     }
 
-    /// <summary>The marks of its things stay for this visit; what led to them is done.</summary>
+    /// <summary>What led to its things is done.</summary>
     private void See(string group)
     {
         m_NewAlertController.SetAlertStatusOnClick(group);
@@ -259,6 +263,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             Refresh(item.GroupName);
             return;
         }
+        item.IsMarked = false;
         if (item.Data.NewAlertStatus)
         {
             item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;

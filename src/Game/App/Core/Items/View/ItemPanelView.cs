@@ -67,7 +67,7 @@ public sealed class ItemPanelView : PooledView
         m_Offer.SetActive(isOffered);
         m_Check.SetActive(item.IsPurchased);
         m_Lock.SetActive(item.IsLocked && !isOffered && !item.IsPurchased);
-        m_AlertBadge.SetNewAlertStatus(item.NewAlertStatus);
+        m_AlertBadge.SetNewAlertStatus(Config.IsMarked);
         var glow = Config.GlowColor ?? Look.Gold;
         Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? glow : null).Filled(isOffered ? Look.ChosenFill : Look.CardFill);
         Node.Get<Panel>()!.Shadow = isOffered ? Shadow.Around(glow) : m_Shadow;
