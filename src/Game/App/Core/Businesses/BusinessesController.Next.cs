@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Income;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -172,11 +173,14 @@ public sealed partial class BusinessesController
         return m_Growths[(type.Name, type.Price)] = known;
     }
 
-    /// <summary>What it earns at first, or what a further one grows to; with the boost that a new one shares.</summary>
+    /// <summary>
+    /// What it earns at first, or what a further one grows to. It shares the running boost, but that is no promise where it ends before the price is earned back.
+    /// </summary>
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
-        var percent = 100 + (kind is IProjectedIncomeBusiness ? 0 : RunningBoost?.Percent ?? 0);
+        var earnedBack = TimeMaster.UnixNow + 3600 * HoursToEarnBackOf(type);
+        var percent = 100 + (kind is not IProjectedIncomeBusiness && RunningBoost is { } boost && boost.EndDate >= earnedBack ? boost.Percent : 0);
         return IsMissing(type) || growth.Income == growth.FirstIncome
             ? kind.TellFirstIncome(growth.FirstIncome * percent / 100)
             : TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income * percent / 100));

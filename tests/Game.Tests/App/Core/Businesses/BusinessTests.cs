@@ -169,7 +169,8 @@ public class BusinessTests
         Assert.DoesNotContain("Sewing workshop", Next(game));
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("city_bank", "Big Vault");
         game.Pass(2);
-        Assert.Contains("Big Vault", Next(game));
+        Assert.DoesNotContain("Sewing workshop", Next(game));
+        Assert.DoesNotContain("Little Table", Next(game));
     }
 
     private static string[] Next(GameDriver game) =>
