@@ -39,6 +39,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         Container.SoftCurrencyController.Value / (model.Price * (model.IsGoodDeal ? 1 : 4)));
     /// <summary>What is paid now for an hour that earns so much.</summary>
     public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
+    /// <summary>An hour of so many, boosted only where that lasts as long as they do.</summary>
+    private BigInteger Promised(VehicleDto model, BigInteger count) => Boosts.GetIncome(count * model.Income, Now + model.Lifetime);
     /// <summary>More of the best.</summary>
     public override UpgradeOffer? NextUpgrade => FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model
         && GetUsualCount(model) is var count
@@ -182,10 +184,10 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
     /// <summary>"+ $ 64 800 / h, lasts 5 h".</summary>
     public string TellGain(VehicleDto model, BigInteger count) => TranslationManager.Format(
-        "fleet/while_it_lasts", FleetLook.Texts, GainText.Of(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));
+        "fleet/while_it_lasts", FleetLook.Texts, GainText.Of(Promised(model, count)), TimeText.Brief(model.Lifetime));
 
     public string TellIncome(VehicleDto model, BigInteger count) =>
-        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));
+        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Promised(model, count)), TimeText.Brief(model.Lifetime));
 
     public override string? Needs => Vehicles.Count == 0 ? TranslationManager.TranslateRaw(look.Key("buy"), look.Table) : null;
     public override BigInteger NeedsPrice => Models.Min(model => model.Price);
