@@ -61,8 +61,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected virtual void BuyUpgrade() { }
     public virtual QuickStep? QuickStep => Raid != null ? null
         : NextUpgrade is not { } next ? BoostStep
-        : Container.SoftCurrencyController.IsEnough(next.Price) ? new(MaterialIconKind.ArrowUpBold, next.Price, next.Gain, BuyUpgrade)
-        : null;
+        : new(MaterialIconKind.ArrowUpBold, next.Price, next.Gain, BuyUpgrade) { CanPay = Container.SoftCurrencyController.IsEnough(next.Price) };
     /// <summary>Where nothing else is left to do, for who has a ticket.</summary>
     protected QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0 && Container.Shortcut.HasTicket
         ? new(MaterialIconKind.Ticket, 0, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
@@ -301,13 +300,13 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     {
         var (count, step) = (AvailableCount, QuickStep);
         ShownWindow?.SetAvailableAlertStatus(count);
-        var next = Raid == null ? NextUpgrade : null;
-        var isWorthIt = step is not { IsQuiet: true } && (next == null || Container.BusinessesController.IsWorthIt(next));
-        m_Card?.ShowStep(step, isWorthIt, next);
+        var isWorthIt = step is not { IsQuiet: true } && (NextUpgrade is not { } next || Container.BusinessesController.IsWorthIt(next));
+        m_Card?.ShowStep(step, isWorthIt);
         // Only what one would feel is marked.
-        var isMarked = isWorthIt && !Container.BusinessesController.IsTrifle(this);
-        m_Card?.SetAvailableAlertStatus(isMarked && step == null ? count : 0);
-        return isMarked ? Math.Max(count, step == null ? 0 : 1) : 0;
+        if (!isWorthIt || Container.BusinessesController.IsTrifle(this)) count = 0;
+        else if (step is { CanPay: true }) count = Math.Max(1, count);
+        m_Card?.SetAvailableAlertStatus(step == null ? count : 0);
+        return count;
     }
 
     // ---- screen

@@ -46,7 +46,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         && GetUsualCount(model) is var count
             ? new(count * model.Price, TellIncome(model, count), count * model.Income) { WearsOut = true }
             : null;
-    public override QuickStep? QuickStep => Raid == null && FreePlaces > 0 && BestModel is { } best ? StepToBuy(best, GetUsualCount(best)) : BoostStep;
+    public override QuickStep? QuickStep =>
+        Raid == null && FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model ? StepToBuy(model, GetUsualCount(model)) : BoostStep;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration);
@@ -92,7 +93,10 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
             if (2 * price > Container.SoftCurrencyController.Value) Container.BusinessesController.AskToBuy($"{count} × {model.Name}", price, BuyThem);
             else BuyThem();
         })
-        { Picture = model.Picture };
+        {
+            Picture = model.Picture,
+            CanPay = Container.SoftCurrencyController.IsEnough(price),
+        };
 
         void BuyThem()
         {

@@ -58,7 +58,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public override QuickStep? QuickStep =>
         ProjectsCompleted > 0
             ? new(MaterialIconKind.CashMultiple, GetProjectedIncome(), TranslationManager.TranslateRaw("gem/sell", Texts), SellAll)
-            : Data.Projects.Count == 0 && Repetition is { CanPay: true } again ? again : null;
+            : Data.Projects.Count == 0 ? Repetition : null;
 
     /// <summary>
     /// Makes once more what was sold together, or the piece that was begun last: of several only what half of the balance pays for.

@@ -65,7 +65,7 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
     /// <summary>With more money more can be made again.</summary>
     public void SetValue(BigInteger balance)
     {
-        if (Business != null) m_Again.Show(House.Repetition, isFelt: false);
+        if (Business != null) m_Again.Show(House.Repetition, isWorthIt: false);
     }
 
     public void Show(Jewelry house)
@@ -79,7 +79,7 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
         m_Sell.Content = TranslationManager.Format("gem/sell_for", Jewelry.Texts, Money.FormatWithStrip(house.GetProjectedIncome()));
         m_Selling.SetActive(house.ProjectsCompleted > 0);
         m_Making.SetActive(house.ProjectsCompleted == 0);
-        m_Again.Show(house.Repetition, isFelt: false);
+        m_Again.Show(house.Repetition, isWorthIt: false);
         m_Ready.Content = $"{house.ProjectsCompleted}";
         m_InProgress.Content = house.ProjectsInProgress == 0 ? "0" : $"{house.ProjectsInProgress} · {house.TimeToNextJewel}";
         foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);

@@ -54,13 +54,11 @@ public class BusinessCard : Component
 
     public void Init(Action open) => m_Open.OnClick.Set(open);
 
-    /// <summary>`next` is what there is to save for.</summary>
-    public void ShowStep(QuickStep? step, bool isFelt, UpgradeOffer? next)
+    public void ShowStep(QuickStep? step, bool isWorthIt)
     {
         if (step == null && Business!.UpgradeSecondsLeft is { } left) m_Step.ShowWork(TimeText.Of(left));
-        else if (step == null && next != null) m_Step.ShowLater(next);
-        else m_Step.Show(step, isFelt);
-        m_TimerPanel.SetActive(m_Step.HasStep && Business!.UpgradeSecondsLeft != null);
+        else m_Step.Show(step, isWorthIt);
+        m_TimerPanel.SetActive(step != null && Business!.UpgradeSecondsLeft != null);
     }
 
     /// <summary>In place of the income: what lies ready to be sold.</summary>
@@ -97,7 +95,7 @@ public class BusinessCard : Component
     public void UpdateTimer(long secondsLeft)
     {
         m_Timer.Content = TimeText.Of(secondsLeft);
-        if (secondsLeft > 0 && !m_Step.HasStep) m_Step.ShowWork(m_Timer.Content);
+        if (secondsLeft > 0 && !m_TimerPanel.ActiveSelf) m_Step.ShowWork(m_Timer.Content);
     }
 
     public void SetAvailableAlertStatus(int count) => m_AlertBadge.TrySetAvailableAlertStatus(count > 0, 0);

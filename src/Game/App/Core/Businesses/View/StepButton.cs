@@ -22,53 +22,43 @@ public sealed class StepButton : Component
         Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(0.14f * height, 0), AlignAlong = Align.Center, AlignAcross = Align.Center });
         Node.Holding(
             Kit.Row(0.2f * size, Kit.Picture(out m_Sign, null, size), Kit.Text(out m_Sum, Look.Value.At(size))),
-            Kit.Text(out m_About, Look.Caption.At(MathF.Min(Look.Label.Size, 0.72f * size)).In(Look.Text)));
+            Kit.Text(out m_About, Look.Caption.At(MathF.Min(Look.Label.Size, 0.72f * size))));
         m_Rest = Node.Attach(new AlphaGroup());
         // A hand that goes on tapping after the last upgrade spends no ticket.
         button.OnClick.Set(() => { if (m_Step is { CostsTicket: false } || Runtime.RealSinceStart > m_TicketSeenFrom) m_Step?.Do(); });
     }
 
-    public bool HasStep => m_Step != null;
-
-    /// <summary>What is hardly felt does not shine.</summary>
-    public void Show(QuickStep? step, bool isFelt = true)
+    /// <summary>Only what is worth it shines.</summary>
+    public void Show(QuickStep? step, bool isWorthIt)
     {
-        if (step is { CanPay: false })
-        {
-            Rest(step.Sign, Look.Dim, Money.FormatWithStrip(step.Sum), step.About);
-            return;
-        }
         if (step is { CostsTicket: true } && m_Step is not { CostsTicket: true }) m_TicketSeenFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
         m_Step = step;
         Node.SetActive(step != null);
         if (step == null) return;
-        Fill((isFelt ? ButtonStyle.Buy : ButtonStyle.Plain) with { Height = m_Height }, step.Sign, Look.Text, step.About);
-        if (step.Picture != null) m_Sign.Sprite = step.Picture;
-        m_Sum.Content = Money.FormatWithStrip(step.Sum);
-        m_Sum.Node.SetActive(step.Sum > 0);
+        var style = isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain;
+        if (!step.CanPay) style = new(Look.FactFill, Look.Dim, m_Height);
+        Fill(style, step.Picture ?? Kit.Sprite(step.Sign), step.Sum.IsZero ? "" : Money.FormatWithStrip(step.Sum), step.About);
+        // A picture has its own colours.
+        if (step.Picture != null) m_Sign.Color = SKColors.White;
+        m_Rest.Interactable = step.CanPay;
     }
 
-    /// <summary>There is not enough money for it yet.</summary>
-    public void ShowLater(UpgradeOffer next) => Rest(MaterialIconKind.ArrowUpBold, Look.Dim, Money.FormatWithStrip(next.Price), next.Gain);
-
-    /// <summary>It is on its way.</summary>
-    public void ShowWork(string timeLeft) => Rest(MaterialIconKind.TimerOutline, Look.Gold, timeLeft, "");
-
-    private void Rest(MaterialIconKind sign, SKColor color, string sum, string about)
+    /// <summary>An upgrade is on its way.</summary>
+    public void ShowWork(string timeLeft)
     {
         m_Step = null;
         Node.SetActive(true);
-        Fill(new(Look.FactFill, color, m_Height), sign, color, about);
-        m_Sum.Content = sum;
-        m_Sum.Node.SetActive(true);
+        Fill(new(Look.FactFill, Look.Gold, m_Height), Kit.Sprite(MaterialIconKind.TimerOutline), timeLeft, "");
+        m_Rest.Interactable = false;
     }
 
-    private void Fill(ButtonStyle style, MaterialIconKind sign, SKColor color, string about)
+    private void Fill(ButtonStyle style, Sprite sign, string sum, string about)
     {
-        m_Rest.Interactable = m_Step != null;
         Node.Restyle(style);
+        m_Sign.Sprite = sign;
+        (m_Sum.Content, m_About.Content) = (sum, about);
+        m_Sum.Node.SetActive(sum != "");
         m_About.Node.SetActive(about != "");
-        (m_Sign.Sprite, m_About.Content) = (Kit.Sprite(sign), about);
-        m_Sign.Color = m_Sum.Color = m_About.Color = color;
+        m_Sign.Color = m_Sum.Color = m_About.Color = style.Text;
     }
 }
