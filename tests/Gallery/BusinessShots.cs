@@ -53,6 +53,7 @@ public static class BusinessShots
         Shot.Played("businesses-raided", game => { Open(game); Raid(game, -5); game.Pass(1); }),
         Shot.Played("business-categories", game => { Thrive(game); game.Walk("Create"); }),
         Shot.Played("business-categories-avenue", game => { Thrive(game); game.Walk("Create", "Tiers/Segment 3"); }),
+        Shot.Played("business-categories-boosted", game => { Thrive(game); game.Walk("Head/Column/Boost", "Create"); }),
         Shot.Played("business-categories-full", game => { Fill(game); EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>(); game.Pass(1); }),
         Shot.Played("business-types", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Textile"); }),
         Shot.Played("business-create", game => { Thrive(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "small_catering"); }),

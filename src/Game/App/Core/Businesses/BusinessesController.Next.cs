@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Income;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -173,17 +172,14 @@ public sealed partial class BusinessesController
         return m_Growths[(type.Name, type.Price)] = known;
     }
 
-    /// <summary>
-    /// What it earns at first, or what a further one grows to. It shares the running boost, but that is no promise where it ends before the price is earned back.
-    /// </summary>
+    /// <summary>What it earns at first, or what a further one grows to. The boost that a new one shares ends soon, so it is told apart: "× 2".</summary>
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
-        var earnedBack = TimeMaster.UnixNow + 3600 * HoursToEarnBackOf(type);
-        var percent = 100 + (kind is not IProjectedIncomeBusiness && RunningBoost is { } boost && boost.EndDate >= earnedBack ? boost.Percent : 0);
-        return IsMissing(type) || growth.Income == growth.FirstIncome
-            ? kind.TellFirstIncome(growth.FirstIncome * percent / 100)
-            : TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income * percent / 100));
+        var gain = IsMissing(type) || growth.Income == growth.FirstIncome
+            ? kind.TellFirstIncome(growth.FirstIncome)
+            : TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income));
+        return kind is IProjectedIncomeBusiness || RunningBoost is not { } boost ? gain : $"{gain} × {1 + boost.Percent / 100.0:0.#}";
     }
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 }
