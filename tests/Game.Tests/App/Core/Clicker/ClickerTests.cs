@@ -150,6 +150,25 @@ public class ClickerTests
     }
 
     [Fact]
+    public void What_was_paid_for_goes_on_when_the_game_opens_again()
+    {
+        using var game = Possessions.Rich(1000);
+        game.Tap("Upgrade");
+        game.Get<ClickerBoost>().Begin();
+        game.Get<AutoClickerShortcut>().Begin();
+        game.Pass(10.5);
+        game.Restart(secondsAway: 3600);
+        game.Play();
+        Assert.InRange(game.Get<ClickerBoost>().SecondsLeft, 18, 21);
+        Assert.InRange(game.Get<AutoClickerShortcut>().SecondsLeft, 47, 51);
+        game.Pass(52);
+        Assert.False(Clicker(game).IsClickerBoostActive || game.Get<AutoClickerShortcut>().IsRunning);
+        game.Restart();
+        game.Play();
+        Assert.False(Clicker(game).IsClickerBoostActive || game.Get<AutoClickerShortcut>().IsRunning);
+    }
+
+    [Fact]
     public void The_auto_clicker_rests_while_the_game_is_minimised()
     {
         using var game = Possessions.Rich(1000);

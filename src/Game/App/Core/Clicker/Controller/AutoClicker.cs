@@ -13,7 +13,9 @@ public sealed class AutoClicker(AutoClickerDto settings, Action onClick, Action 
     public bool IsActive { get; private set; }
     public float RemainingTime { get; private set; }
 
-    public void StartAutoClick()
+    public void StartAutoClick() => StartAutoClick(settings.DurationSeconds);
+
+    public void StartAutoClick(float seconds)
     {
         if (settings.IntervalMilliseconds <= 0)
         {
@@ -22,8 +24,8 @@ public sealed class AutoClicker(AutoClickerDto settings, Action onClick, Action 
         }
         m_Task?.Stop();
         IsActive = true;
-        m_ClickCount = 0;
-        RemainingTime = settings.DurationSeconds;
+        RemainingTime = Math.Min(seconds, settings.DurationSeconds);
+        m_ClickCount = (long)((settings.DurationSeconds - RemainingTime) / settings.IntervalSeconds);
         m_Task = GlobalCoroutineProvider.DoCoroutine(Run());
     }
 

@@ -40,6 +40,13 @@ public sealed partial class ClickerController
         if (this.Alive()) shortcut.Begin();
     });
 
+    /// <summary>Nobody loses what was paid for by closing the game.</summary>
+    private void ResumeShortcuts()
+    {
+        foreach (var shortcut in m_Shortcuts)
+            if (m_Data.Running.TryGetValue(shortcut.Key, out var seconds) && seconds > 0) shortcut.Begin(Math.Min(seconds, shortcut.Seconds));
+    }
+
     private void ShowShortcuts()
     {
         m_View.SetPayments(Payments, isBoosted: Payments != CurrentLevel.Payments);
@@ -52,7 +59,12 @@ public sealed partial class ClickerController
         {
             yield return Wait.RealSeconds(1);
             if (IsWindowActive) ShowShortcuts();
-            foreach (var shortcut in m_Shortcuts) shortcut.CountSecond();
+            foreach (var shortcut in m_Shortcuts)
+            {
+                shortcut.CountSecond();
+                if (shortcut.IsRunning) m_Data.Running[shortcut.Key] = shortcut.SecondsLeft;
+                else m_Data.Running.Remove(shortcut.Key);
+            }
         }
     }
 }

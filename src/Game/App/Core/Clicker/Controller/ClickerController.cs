@@ -123,6 +123,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     OperationStatus IControlEntity.PostInit()
     {
         OpenScreen();
+        ResumeShortcuts();
         m_AlertController.UpdateAvailableAlertStatuses();
         for (var level = 2; level <= Level + 1; level++) AddLevelTrigger(level);
         return OperationStatus.Done;

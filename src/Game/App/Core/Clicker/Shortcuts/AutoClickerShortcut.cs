@@ -24,10 +24,10 @@ public sealed class AutoClickerShortcut : ClickerShortcut<StartAutoClickSignal, 
     public override int SecondsLeft => (int)(m_AutoClicker?.RemainingTime ?? 0);
     public override string GetOffer(ClickerLevelDto level) => TranslationManager.Format("auto_clicker", "general", Seconds);
 
-    protected override void OnBegun()
+    protected override void OnBegun(int seconds)
     {
         m_AutoClicker ??= new AutoClicker(m_Clicker.AutoClickerSettings, m_Clicker.OnClick, End);
-        m_AutoClicker.StartAutoClick();
+        m_AutoClicker.StartAutoClick(seconds);
     }
 
     /// <summary>The auto-clicker counts its own seconds.</summary>

@@ -34,11 +34,14 @@ public abstract class ClickerShortcut : Component
     public virtual ClickerPaymentsDto? GetPayments(ClickerLevelDto level) => null;
 
     /// <summary>Called when the shortcut has been paid for.</summary>
-    public void Begin()
+    public void Begin() => Begin(Seconds);
+
+    /// <summary>Also goes on with what is left when the game opens again.</summary>
+    public void Begin(int seconds)
     {
-        SecondsLeft = Seconds;
-        IsRunning = Seconds > 0;
-        OnBegun();
+        SecondsLeft = seconds;
+        IsRunning = seconds > 0;
+        OnBegun(seconds);
         TellWatched();
         if (!IsRunning) TellEnded();
     }
@@ -50,7 +53,7 @@ public abstract class ClickerShortcut : Component
         TellEnded();
     }
 
-    protected virtual void OnBegun() { }
+    protected virtual void OnBegun(int seconds) { }
 
     /// <summary>Called each second that the game is seen. The second in which the boost began does not count.</summary>
     public virtual void CountSecond()
