@@ -236,7 +236,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     // ---- marks
 
     private const double HoursOfABargain = 4;
-    /// <summary>Of the upgrades that are felt, the first to earn its price back.</summary>
+    private const int Some = 5;
+    /// <summary>Of the upgrades that are no trifles, the first to earn its price back; some of them together would be felt.</summary>
     private double m_HoursOfBestUpgrade;
     /// <summary>Far slower ones do not shine: green is what one would buy.</summary>
     public bool IsWorthIt(UpgradeOffer upgrade) => upgrade.WearsOut || upgrade.HoursToEarnBack <= Math.Max(HoursOfABargain, 2 * m_HoursOfBestUpgrade);
@@ -244,7 +245,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private void UpdateAlerts()
     {
         m_HoursOfBestUpgrade = Upgrades.Select(offer => offer.Upgrade)
-            .FirstOrDefault(upgrade => !upgrade.WearsOut && m_IncomeController.IsFelt(upgrade.Income))?.HoursToEarnBack ?? double.PositiveInfinity;
+            .FirstOrDefault(upgrade => !upgrade.WearsOut && m_IncomeController.IsFelt(Some * upgrade.Income))?.HoursToEarnBack ?? double.PositiveInfinity;
         UpdateWays();
         UpdateNewAlerts();
         m_AlertController.UpdateAvailableAlertStatuses();
