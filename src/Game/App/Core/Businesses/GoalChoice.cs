@@ -23,6 +23,8 @@ public sealed class GoalChoice
     /// <summary>So long it was seen while it could be paid, and before.</summary>
     private double m_SecondsPayable, m_SecondsSaving;
     private double m_LastLook, m_LastWish;
+    /// <summary>Twice as many after each wish that was let go, until one is fulfilled.</summary>
+    private double m_SecondsBetweenWishes = BetweenWishes;
 
     /// <summary>Also of what was chosen before the game was closed.</summary>
     public string? Name { get => m_Chosen?.Name ?? m_LastTime; set => m_LastTime = value; }
@@ -43,7 +45,9 @@ public sealed class GoalChoice
             && (kept.Goal.IsWish || kept.Hours <= MuchLater * deal.Hours || IsHalfSaved(kept.Goal, balance) && deal.Goal.Price < kept.Goal.Price))
             return m_Chosen = kept.Goal;
 
-        var isTurnOfWish = now > m_LastWish + BetweenWishes && (deal.Goal == null || deal.Hours > GreatDeal);
+        if (m_Chosen is { IsWish: true })
+            m_SecondsBetweenWishes = Array.Exists(all, IsChosen) ? 2 * m_SecondsBetweenWishes : BetweenWishes;
+        var isTurnOfWish = now > m_LastWish + m_SecondsBetweenWishes && (deal.Goal == null || deal.Hours > GreatDeal);
         var best = (isTurnOfWish ? wish.Goal : null) ?? deal.Goal ?? Best(all, isWish: false).Goal ?? wish.Goal;
         if (IdOf(best) != IdOf(m_Chosen)) (m_SecondsPayable, m_SecondsSaving) = (0, 0);
         return m_Chosen = best;

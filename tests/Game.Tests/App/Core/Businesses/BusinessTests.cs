@@ -111,7 +111,7 @@ public class BusinessTests
     {
         using var game = Rich(0);
         var (choice, raccoon, level) = (new GoalChoice(), new Goal(null, "Raccoon", "", 100, () => { }), 0);
-        var shown = Enumerable.Range(0, 900).Select(second =>
+        var shown = Enumerable.Range(0, 1300).Select(second =>
         {
             game.Frame(1);
             // Each is bought after twenty seconds.
@@ -121,8 +121,9 @@ public class BusinessTests
             return goal?.Name == "Raccoon";
         }).ToArray();
         Assert.Equal(240, Array.IndexOf(shown, true), 20.0);
-        // It waits a while to be bought.
-        Assert.InRange(shown.Count(isRaccoon => isRaccoon), 290, 310);
+        // It waits a while to be bought. Who lets it go is asked half as often.
+        Assert.Equal(540, Array.IndexOf(shown, false, 300), 20.0);
+        Assert.Equal(540 + 480, Array.IndexOf(shown, true, 600), 160.0);
     }
 
     [Fact]
