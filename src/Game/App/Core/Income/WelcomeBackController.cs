@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Numerics;
+using App.Core.Currency;
 using App.Core.TopPush;
 using App.Core.UI;
 
@@ -15,6 +17,7 @@ public sealed class WelcomeBackController : Component, IControlEntity
     private const double SecondsOfWelcome = 10;
 
     [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private IncomeController m_IncomeController = null!;
 
     public OperationStatus Initing()
     {
@@ -30,6 +33,10 @@ public sealed class WelcomeBackController : Component, IControlEntity
     {
         Celebration.HoldBack(missed.Sum);
         for (Attention.Take(); !Runtime.IsPlayable; Attention.Take()) yield return null;
+        // The last of it trickles until the first regular payment: money never stands still.
+        var last = BigInteger.Min(missed.Sum, m_IncomeController.GetIncomePerHour() * IncomeController.Delay / 3600);
+        Trickle.Begin(last);
+        Celebration.HoldBack(missed.Sum - last);
         Attention.Take(SecondsOfWelcome);
         yield return Wait.Seconds(SecondsToBanner);
         m_EventManager.TriggerEvent<MorningSignal>();
@@ -41,7 +48,7 @@ public sealed class WelcomeBackController : Component, IControlEntity
             Note = TimeText.Rough(missed.Seconds),
         });
         yield return Wait.Seconds(SecondsToBanner);
-        Celebration.Large(missed.Sum);
+        Celebration.Large(missed.Sum - last);
     }
 
     /// <summary>"Businesses 61% · Real estate 30%"; nothing where all came from one.</summary>

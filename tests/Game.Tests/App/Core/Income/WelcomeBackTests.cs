@@ -22,24 +22,27 @@ public sealed class WelcomeBackTests : IDisposable
 
     public void Dispose() => m_game.Dispose();
 
+    /// <summary>What a workshop earns in a quarter of a minute runs through the counter.</summary>
+    private const decimal Running = 13.51m;
+
     private string Balance => m_game.Find("Money")!.GetInChildren<Text>()!.Content;
-    private string Owned => new SoftCurrencyFormatter().Format(m_game.Money());
+    private decimal Shown => decimal.Parse(string.Concat(Balance.Where(char.IsDigit)), System.Globalization.CultureInfo.InvariantCulture) / 100;
+    private decimal Owned => (decimal)m_game.Money() / 100;
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void What_came_in_a_night_is_counted_before_the_players_eyes(bool wasClosed)
     {
-        var before = Balance;
+        var before = Shown;
         if (wasClosed) m_game.Restart(9 * 3600);
         else m_game.Away(9 * 3600);
         m_game.Play();
         m_game.Pass(0.5);
         Assert.True(m_game.Shows("While you were away"));
-        Assert.Equal(before, Balance);
+        Assert.InRange(Shown, before + 0.01m, before + Running);
         m_game.Pass(3);
-        Assert.Equal(Owned, Balance);
-        Assert.NotEqual(before, Balance);
+        Assert.InRange(Shown, Owned - Running, Owned);
         m_game.Pass(12);
         Assert.False(m_game.Shows("While you were away"));
         Assert.Null(m_game.Find("Celebration"));
@@ -84,6 +87,6 @@ public sealed class WelcomeBackTests : IDisposable
         m_game.Pass(1);
         Assert.False(m_game.Shows("While you were away"));
         m_game.Pass(1);
-        Assert.Equal(Owned, Balance);
+        Assert.Equal(Owned, Shown);
     }
 }
