@@ -1,10 +1,8 @@
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
-using App.Core.Clicker.Shortcuts;
 using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.Items;
-using App.Core.SkipIt;
 using Common.EventManager;
 using Core.Canvases;
 using Driver;

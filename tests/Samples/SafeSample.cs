@@ -1,7 +1,6 @@
 using App.Core.Raid;
 using Engine;
 using Newtonsoft.Json;
-using ResourceManager;
 
 namespace Samples;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.Core.Businesses;
 
 namespace Driver;

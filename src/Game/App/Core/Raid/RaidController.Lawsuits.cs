@@ -1,5 +1,4 @@
 using App.Core.Alerts;
-using App.Core.InfoScreen;
 using Common.Advertisement;
 using Common.Analytics;
 using Utils.Timer;

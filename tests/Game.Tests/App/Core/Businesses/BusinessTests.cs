@@ -2,7 +2,6 @@ using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.Income;
-using App.Core.Investments.Estates;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
 using Common.ApplicationQuit.Signals;

@@ -2,7 +2,6 @@ using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.SkipIt;
 using Driver;
 using Engine;
 using Xunit;

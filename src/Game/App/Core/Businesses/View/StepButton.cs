@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
 

@@ -1,6 +1,5 @@
 using App.Core.Alerts;
 using App.Core.Businesses;
-using App.Core.SkipIt;
 using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;

@@ -4,7 +4,6 @@ using App.Core.Alerts;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
 using App.Core.UI;
-using Common.Advertisement;
 
 namespace App.Core.Clicker.View;
 

@@ -6,8 +6,8 @@ using Driver;
 using Newtonsoft.Json;
 using OrvexPlugins.Localization;
 using ResourceManager;
-using Utils.Timer;
 using SkiaSharp;
+using Utils.Timer;
 using Xunit;
 
 namespace Game.Tests;

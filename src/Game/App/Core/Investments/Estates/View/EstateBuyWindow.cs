@@ -1,4 +1,3 @@
-using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.UI;
 
