@@ -86,10 +86,15 @@ public sealed partial class BusinessesController
     {
         // Where the hand left it: what stands under a finger is what stood there before.
         if (IsMaxCount) m_CategoriesWindow.SetTier(BusinessCategoriesWindow.MergeTier);
-        else if (m_CategoriesWindow.IsMerging || Runtime.RealSinceStart > m_CategoriesSeenAt + SecondsToForget)
-            m_CategoriesWindow.SetTier(DearestAffordable is { } type ? GetCategoryDto(type.Category).Object!.Tier : CurrentTier);
+        else if (m_CategoriesWindow.Tier == BusinessCategoriesWindow.MergeTier || Runtime.RealSinceStart > m_CategoriesSeenAt + SecondsToForget)
+            m_CategoriesWindow.SetTier(DearestAffordable is { } type ? TierOf(type) : CurrentTier);
+        // Nothing can be paid there, but elsewhere.
+        else if (DearestAffordable is { } dearest && !Affordable.Any(type => TierOf(type) == m_CategoriesWindow.Tier))
+            m_CategoriesWindow.SetTier(TierOf(dearest));
         ShowCategories();
     }
+
+    private int TierOf(BusinessDto type) => GetCategoryDto(type.Category).Object!.Tier;
 
     /// <summary>Where that one is.</summary>
     public void OpenStreet(int tier)

@@ -57,6 +57,12 @@ public class BusinessTapTests
         using var game = Rich(3_000);
         game.Walk("BusinessesToggle", "Create");
         Assert.NotNull(game.Find("Categories/Textile"));
+        // Only not where nothing can be paid.
+        game.Walk("Tiers/Segment 3");
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Walk("Create");
+        Assert.NotNull(game.Find("Categories/Textile"));
         game.Press(Key.Escape);
         game.Pass(1);
         // By now the dearest that can be paid stands elsewhere.

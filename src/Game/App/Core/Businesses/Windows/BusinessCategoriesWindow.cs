@@ -56,7 +56,7 @@ public sealed class BusinessCategoriesWindow : WindowView
         SetTier(0);
     }
 
-    public bool IsMerging => m_Tier == MergeTier;
+    public int Tier => m_Tier;
 
     public void SetTier(int tier)
     {
