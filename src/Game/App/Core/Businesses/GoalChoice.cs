@@ -13,7 +13,8 @@ public sealed class GoalChoice
     private const double PatienceToSave = 300, PatienceToBuy = 90, ShortPause = 180, Pause = 600;
     /// <summary>In seconds. Nobody is kept from what earns its price back in so few hours.</summary>
     private const double BetweenWishes = 240, GreatDeal = 0.2;
-    private const double MuchLater = 1.5;
+    /// <summary>What was chosen a moment ago gives way to what earns its price back somewhat sooner; what was read, only to what does much sooner.</summary>
+    private const double SecondsToRead = 5, Later = 1.5, MuchLater = 3;
 
     /// <summary>Each with the time at which it may come back.</summary>
     private readonly Dictionary<(string, BigInteger), double> m_Unwanted = [];
@@ -22,7 +23,7 @@ public sealed class GoalChoice
     private string? m_LastTime;
     /// <summary>So long it was seen while it could be paid, and before.</summary>
     private double m_SecondsPayable, m_SecondsSaving;
-    private double m_LastLook, m_LastWish;
+    private double m_LastLook, m_LastWish, m_ChosenAt;
     /// <summary>Twice as many after each wish that was let go, until one is fulfilled.</summary>
     private double m_SecondsBetweenWishes = BetweenWishes;
 
@@ -40,16 +41,17 @@ public sealed class GoalChoice
         var all = goals.ToArray();
         var wanted = all.Where(IsWanted).ToArray();
         var (kept, deal, wish) = (Array.Find(wanted, IsChosen), Best(wanted, isWish: false), Best(wanted, isWish: true));
+        var patience = now < m_ChosenAt + SecondsToRead ? Later : MuchLater;
         // No small thing comes between the player and what is nearly saved for.
         if (kept.Goal != null
-            && (kept.Goal.IsWish || kept.Hours <= MuchLater * deal.Hours || IsHalfSaved(kept.Goal, balance) && deal.Goal.Price < kept.Goal.Price))
+            && (kept.Goal.IsWish || kept.Hours <= patience * deal.Hours || IsHalfSaved(kept.Goal, balance) && deal.Goal.Price < kept.Goal.Price))
             return m_Chosen = kept.Goal;
 
         if (m_Chosen is { IsWish: true })
             m_SecondsBetweenWishes = Array.Exists(all, IsChosen) ? 2 * m_SecondsBetweenWishes : BetweenWishes;
         var isTurnOfWish = now > m_LastWish + m_SecondsBetweenWishes && (deal.Goal == null || deal.Hours > GreatDeal);
         var best = (isTurnOfWish ? wish.Goal : null) ?? deal.Goal ?? Best(all, isWish: false).Goal ?? wish.Goal;
-        if (IdOf(best) != IdOf(m_Chosen)) (m_SecondsPayable, m_SecondsSaving) = (0, 0);
+        if (IdOf(best) != IdOf(m_Chosen)) (m_SecondsPayable, m_SecondsSaving, m_ChosenAt) = (0, 0, now);
         return m_Chosen = best;
 
         bool IsChosen((Goal Goal, double) goal) => m_Chosen == null ? goal.Goal.Name == m_LastTime : IdOf(goal.Goal) == IdOf(m_Chosen);

@@ -44,7 +44,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     /// <summary>More of the best.</summary>
     public override UpgradeOffer? NextUpgrade => FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model
         && GetUsualCount(model) is var count
-            ? new(count * model.Price, TellIncome(model, count), count * model.Income) { WearsOut = true }
+            ? new(count * model.Price, TellIncome(model, count), count * model.Gain) { WearsOut = true }
             : null;
     public override QuickStep? QuickStep =>
         Raid == null && FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model ? StepToBuy(model, GetUsualCount(model)) : BoostStep;

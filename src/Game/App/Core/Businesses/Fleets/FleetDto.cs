@@ -29,6 +29,8 @@ public sealed class VehicleDto
     [JsonProperty("income"), JsonConverter(typeof(DollarsConverter))] public BigInteger Income { get; private set; }
     /// <summary>Until it is worn out.</summary>
     [JsonIgnore] public BigInteger EarnsInAll => Income * Lifetime / 3600;
+    /// <summary>An hour, when its price is taken off.</summary>
+    [JsonIgnore] public BigInteger Gain => (EarnsInAll - Price) * 3600 / Math.Max(1, Lifetime);
     [JsonIgnore] public bool IsGoodDeal => EarnsInAll >= 2 * Price;
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 }
