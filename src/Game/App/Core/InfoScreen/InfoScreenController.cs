@@ -45,6 +45,7 @@ public sealed class InfoScreenController : Component, IControlEntity
 
     private void OnFeatureOpened(string key)
     {
-        if (m_Data.AddShownTutor(key)) Show(key, config => config.NewOnly);
+        var isSilent = m_Dto.Descriptions.GetValueOrDefault(key)?.IsOnlyWhenAsked == true;
+        if (!isSilent && m_Data.AddShownTutor(key)) Show(key, config => config.NewOnly);
     }
 }

@@ -14,6 +14,9 @@ public sealed class InfoScreenDto
     [JsonProperty("title")] public string Title { get; private set; } = "";
     [JsonProperty("steps")] public InfoStepDto[] Steps { get; private set; } = [];
 
+    /// <summary>It does not come up by itself.</summary>
+    [JsonProperty("only_when_asked")] public bool IsOnlyWhenAsked { get; private set; }
+
     /// <summary>For the first visit: what the player does not know from other features.</summary>
     public InfoScreenDto NewOnly => Array.Exists(Steps, step => step.IsNew) ? new() { Title = Title, Steps = [.. Steps.Where(step => step.IsNew)] } : this;
 }

@@ -77,14 +77,9 @@ public class BusinessTapTests
     }
 
     [Fact]
-    public void A_car_that_takes_much_and_brings_little_is_asked_about()
+    public void A_car_dearer_than_the_best_that_takes_most_of_the_money_is_asked_about()
     {
-        var cars = ShippedContent.Configuration("RentalCarsDto")!;
-        cars["cars"]![3]!["price"] = 90_000;
-        using var content = new ChangedContent(("RentalCarsDto.json", cars.ToString()));
-        using var game = new GameDriver(content: content.Folder);
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(104_000_00);
+        using var game = Rich(104_000);
         game.BuyBusiness("car_hire");
         var rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal("Otter", rental.BestModel!.Name);
@@ -94,9 +89,9 @@ public class BusinessTapTests
         Assert.Equal(4, rental.Vehicles.Count);
 
         // In the list there are small prices beside it.
-        game.Get<SoftCurrencyController>().Spend(game.Money() - 20_000_00);
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 1_500_00);
         game.Walk("Close", "Step");
-        Assert.True(game.Shows("1 × Otter"));
+        Assert.True(game.Shows("1 × Pip"));
         Assert.Equal(4, rental.Vehicles.Count);
         game.Walk("Yes");
         Assert.Equal(5, rental.Vehicles.Count);

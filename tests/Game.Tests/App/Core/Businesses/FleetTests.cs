@@ -35,8 +35,8 @@ public class FleetTests
         var rental = Found<CarRentalBusiness>(game, "car_hire");
         Buy(rental, "Otter");
         game.Walk("BusinessesToggle", "Test", "CloseButton", "Buy", "Bar/Buy");
-        // Five of them bring more than a single Marten.
-        Assert.Equal(Enumerable.Repeat("Otter", 5), rental.Vehicles.Select(car => car.Name));
+        // As many as half of the money pays for.
+        Assert.Equal(Enumerable.Repeat("Otter", 3), rental.Vehicles.Select(car => car.Name));
 
         var second = Found<CarRentalBusiness>(game, "car_hire", "Second");
         game.Walk("Close", "Second", "Buy", "Bar/Buy");
@@ -68,8 +68,7 @@ public class FleetTests
         Assert.Equal((4_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
 
         // It begins in front of its first cars.
-        game.Walk("MinusButton", "MinusButton", "MinusButton");
-        Assert.True(game.Shows("$ 2 400"));
+        Assert.True(game.Until(() => game.Shows("$ 2 400")));
         // Impatient.
         game.Tap("Bar/Buy");
         if (game.Find("Bar/Buy") is { } button) game.Tap(button);
@@ -97,8 +96,8 @@ public class FleetTests
         string Count() => game.Find("Count")!.Get<Text>()!.Content;
         bool CanTap(string button) => game.Find(button)!.Get<Button>()!.Interactable;
         game.Walk("Heron");
-        Assert.Equal("2", Count());
-        game.Walk("MinusButton", "Max");
+        Assert.Equal("1", Count());
+        game.Walk("Max");
         Assert.Equal(("2", false), (Count(), CanTap("PlusButton")));
         Assert.True(game.Shows("$ 28 000"));
         game.Get<SoftCurrencyController>().Spend(10_000_00);

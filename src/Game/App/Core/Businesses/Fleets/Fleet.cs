@@ -34,9 +34,9 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     public VehicleDto? BestModel => Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price))
         .MaxBy(model => (model.IsGoodDeal, GetSensibleCount(model) * (model.EarnsInAll - model.Price)));
     public BigInteger GetUsualCount(VehicleDto model) => BigInteger.Max(1, GetSensibleCount(model));
-    /// <summary>So many fill the free places. A good deal may take the whole balance, anything else a quarter of it.</summary>
+    /// <summary>So many fill the free places. A good deal may take half of the balance, anything else a quarter of it.</summary>
     private BigInteger GetSensibleCount(VehicleDto model) => BigInteger.Min(BigInteger.Max(1, FreePlaces),
-        Container.SoftCurrencyController.Value / (model.Price * (model.IsGoodDeal ? 1 : 4)));
+        Container.SoftCurrencyController.Value / (model.Price * (model.IsGoodDeal ? 2 : 4)));
     /// <summary>What is paid now for an hour that earns so much.</summary>
     public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
     /// <summary>An hour of so many, boosted only where that lasts as long as they do.</summary>
@@ -105,10 +105,11 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         }
     }
 
-    /// <summary>Whoever pays much for little reads it first.</summary>
+    /// <summary>A dearer one than was proposed, for most of the money: the player reads it first.</summary>
     public void BuyByHand(VehicleDto model, BigInteger count, Action buy)
     {
-        if (count > GetSensibleCount(model)) Container.BusinessesController.AskToBuy(model.Name, count * model.Price, buy);
+        var isDear = model.Price > BestModel?.Price && 2 * count * model.Price > Container.SoftCurrencyController.Value;
+        if (isDear) Container.BusinessesController.AskToBuy(model.Name, count * model.Price, buy);
         else buy();
     }
 
