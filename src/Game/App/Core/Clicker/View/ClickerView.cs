@@ -74,9 +74,12 @@ public sealed partial class ClickerView : Component
         m_PromisedLevel.Color = promise.ClickerLevel == m_Level?.Level + 1 ? Look.Gold : Look.Dim;
     }
 
-    /// <summary>What pays back later than other things is there, and asks for nothing.</summary>
-    public void SetUpgradeWorthIt(bool isWorthIt) =>
+    /// <summary>What pays back later than other things asks for nothing. Its price is green all the same: it can be paid.</summary>
+    public void SetUpgradeWorthIt(bool isWorthIt)
+    {
         m_UpgradePanel.Restyle(isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain);
+        m_UpgradePrice.Color = isWorthIt ? ButtonStyle.Buy.Text : Look.Green;
+    }
 
     public static string Level(int level) => TranslationManager.Format("clicker/level", "general", level);
 
