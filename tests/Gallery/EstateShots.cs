@@ -68,15 +68,15 @@ public static class EstateShots
         {
             OpenTab(game, 60_000_000);
             Furnish(game);
-            game.Walk("portugal", "nazare");
+            game.Walk("uk", "norwich");
         }),
         Shot.Played("estate-home-for-joy", game =>
         {
             OpenTab(game, 60_000_000);
             Furnish(game);
-            EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("nazare");
-            EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new("nazare", "roof_terrace", 0));
-            game.Walk("portugal", "nazare", "Inspect");
+            EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("norwich");
+            EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new("norwich", "roof_terrace", 0));
+            game.Walk("uk", "norwich", "Inspect");
         }),
         Shot.Played("estate-wish", game =>
         {

@@ -235,7 +235,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     // ---- marks
 
-    private const double HoursOfABargain = 4;
+    public const double HoursOfABargain = 4;
     private const int Some = 5;
     /// <summary>Of the upgrades that are no trifles, the first to earn its price back; some of them together would be felt.</summary>
     private double m_HoursOfBestUpgrade;

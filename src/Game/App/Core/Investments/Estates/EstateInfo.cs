@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Businesses;
 
 namespace App.Core.Investments.Estates;
 
@@ -12,8 +13,10 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     /// <summary>Those that can be built here, in the order of the configuration.</summary>
     public IReadOnlyList<EstateUpgradeInfo> Upgrades { get; } = upgrades;
     public bool IsOwned { get; set; }
-    /// <summary>Whether the player would feel so much an hour. What is less is bought for the joy of it.</summary>
+    /// <summary>Whether the player would feel so much an hour.</summary>
     public Func<BigInteger, bool> IsFelt { get; init; } = _ => true;
+    /// <summary>What brings less is bought for the joy of it; a bargain is one, however small.</summary>
+    public bool IsWorthIt(BigInteger income) => IsFelt(income) || HoursToEarnBack <= BusinessesController.HoursOfABargain;
 
     /// <summary>In cents. What was built stays with the estate, whoever owns it.</summary>
     public BigInteger Price =>

@@ -142,7 +142,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         let missing = m_Items[@group].Where(item => !item.Data.IsPurchased && !item.Data.IsHidden && !item.Data.IsOfOffer)
         let next = missing.OrderBy(item => item.Data.Price).FirstOrDefault(item => m_IncomeController.IsFelt(item.Currency.InCents(item.Data.Price)))
         where next != null
-        select new Goal(next.OnStage(), next.LocalizedItemName, TellWish(@group), next.Currency.InCents(next.Data.Price), () => Visit(next));
+        select new Goal(next.OnStage(), next.LocalizedItemName, TellWish(@group), next.Currency.InCents(next.Data.Price), () => Select(next));
 
     /// <summary>The first one is not a collection yet.</summary>
     private string TellWish(string group) => GetOwnedCategoryCount(group) > 0
@@ -152,12 +152,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     /// <summary>"Raccoons 3/10".</summary>
     private string CountOf(string group) =>
         $"{ItemsConstants.LocalizeItemText(TypeName, group, group)} {GetOwnedCategoryCount(group)}/{GetTotalCategoryCount(group)}";
-
-    private void Visit(ItemConfig item)
-    {
-        OpenItemsWindow(item.GroupName);
-        Select(item);
-    }
 
     public bool CollectItem(string itemGroup, string itemName)
     {

@@ -47,7 +47,7 @@ public sealed class EstateBuyWindow : WindowView
         m_Head.Picture = new EstatePortrait(estate.Picture);
         m_Location.Content = estate.Location;
         m_Income.ShowGain(estate, estate.IncomePerHour);
-        m_ForJoy.SetActive(!estate.IsFelt(estate.IncomePerHour));
+        m_ForJoy.SetActive(!estate.IsWorthIt(estate.IncomePerHour));
         m_Upgrades.Show(estate.Upgrades);
         m_Buy.Price = estate.Price;
     }

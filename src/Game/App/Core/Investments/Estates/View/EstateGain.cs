@@ -3,11 +3,11 @@ using App.Core.Businesses;
 
 namespace App.Core.Investments.Estates;
 
-/// <summary>What an estate brings: in green where the player would feel it.</summary>
+/// <summary>What an estate brings: in green where that is worth its price.</summary>
 public static class EstateGain
 {
     public static void ShowGain(this Text text, EstateInfo estate, BigInteger income) =>
-        (text.Content, text.Color) = (GainText.Of(income), estate.IsFelt(income) ? Look.Green : Look.Dim);
+        (text.Content, text.Color) = (GainText.Of(income), estate.IsWorthIt(income) ? Look.Green : Look.Dim);
 
     /// <summary>In place of a promise.</summary>
     public static Node ForJoy() => Kit.Paragraph(Look.Label).Named("For joy").Says("estates", "estate/for_joy");

@@ -75,7 +75,7 @@ public sealed class EstateSellWindow : WindowView
     {
         for (var i = 0; i < m_Views.Count; i++) m_Views[i].Node.SetActive(i < estate.Upgrades.Count && !estate.Upgrades[i].IsPurchased);
         m_ViewsParent.SetActive(!estate.IsFullUpgrade);
-        m_ForJoy.SetActive(!estate.IsFullUpgrade && estate.Upgrades.All(upgrade => upgrade.IsPurchased || !estate.IsFelt(upgrade.IncomePerHour)));
+        m_ForJoy.SetActive(!estate.IsFullUpgrade && estate.Upgrades.All(upgrade => upgrade.IsPurchased || !estate.IsWorthIt(upgrade.IncomePerHour)));
         m_Head.Node.High(estate.Upgrades.Count - estate.CountPurchasedUpgrades < LongList ? HeadHeight : LowHeadHeight);
     }
 

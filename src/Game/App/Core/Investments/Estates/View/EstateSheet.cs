@@ -75,7 +75,7 @@ public sealed class EstateBuyPanel : EstateSheet
     public override void UpdateInterface(EstateInfo estate)
     {
         base.UpdateInterface(estate);
-        m_ForJoy.SetActive(!estate.IsFelt(estate.IncomePerHour));
+        m_ForJoy.SetActive(!estate.IsWorthIt(estate.IncomePerHour));
         m_Buy.Price = estate.Price;
     }
 }
