@@ -26,7 +26,7 @@ public static class BusinessShots
         {
             Grow(game);
             game.Get<SkipItCurrencyController>().Spend(game.Get<SkipItCurrencyController>().Value, (_, _) => { });
-            game.Walk("BusinessesToggle", "Blue Cup", "CloseButton");
+            game.Walk("BusinessesToggle", "Blue Cup");
             game.Pass(1);
             game.Tap("Boost");
             game.Pass(4);
@@ -85,7 +85,7 @@ public static class BusinessShots
             game.Pass(1);
         }),
         Shot.Played("business-upgrading", game => { Open(game); OpenOne(game); game.Tap("Upgrade"); game.Pass(5); }),
-        Shot.Played("business-upgrading-long", game => { Thrive(game); OpenOne(game, "Blue Cup"); }),
+        Shot.Played("business-upgrading-long", game => { Thrive(game); game.Walk("Blue Cup"); }),
         Shot.Played("business-top", game =>
         {
             Open(game);
