@@ -5,7 +5,7 @@ namespace App.Core.Businesses;
 
 /// <summary>
 /// Chooses what to save for, and stays with it until it is bought: what earns its price back first, and now and then a wish.
-/// What stands there and is not bought makes way for a while.
+/// A wish that is not bought makes way for a while.
 /// </summary>
 public sealed class GoalChoice
 {
@@ -16,7 +16,7 @@ public sealed class GoalChoice
     /// <summary>What was chosen a moment ago gives way to what earns its price back somewhat sooner; what was read, only to what does much sooner.</summary>
     private const double SecondsToRead = 5, Later = 1.5, MuchLater = 3;
 
-    /// <summary>Each with the time at which it may come back.</summary>
+    /// <summary>Wishes, each with the time at which it may come back.</summary>
     private readonly Dictionary<(string, BigInteger), double> m_Unwanted = [];
     private (BigInteger Price, double Until) m_TooDear;
     private Goal? m_Chosen;
@@ -41,15 +41,16 @@ public sealed class GoalChoice
         var all = goals.ToArray();
         var wanted = all.Where(IsWanted).ToArray();
         var (kept, deal, wish) = (Array.Find(wanted, IsChosen), Best(wanted, isWish: false), Best(wanted, isWish: true));
+        // No wish comes between the player and what is nearly saved for, nor what earns its price back at once.
+        var isTurnOfWish = wish.Goal != null && now > m_LastWish + m_SecondsBetweenWishes
+            && (deal.Goal == null || deal.Hours > GreatDeal && (balance >= deal.Goal.Price || !IsHalfSaved(deal.Goal, balance)));
         var patience = now < m_ChosenAt + SecondsToRead ? Later : MuchLater;
-        // No small thing comes between the player and what is nearly saved for.
-        if (kept.Goal != null
-            && (kept.Goal.IsWish || kept.Hours <= patience * deal.Hours || IsHalfSaved(kept.Goal, balance) && deal.Goal.Price < kept.Goal.Price))
+        // A good deal stays one while nobody takes it.
+        if (kept.Goal is { IsWish: true } || kept.Goal != null && kept.Hours <= patience * deal.Hours && !(isTurnOfWish && m_SecondsPayable > PatienceToBuy))
             return m_Chosen = kept.Goal;
 
         if (m_Chosen is { IsWish: true })
             m_SecondsBetweenWishes = Array.Exists(all, IsChosen) ? 2 * m_SecondsBetweenWishes : BetweenWishes;
-        var isTurnOfWish = now > m_LastWish + m_SecondsBetweenWishes && (deal.Goal == null || deal.Hours > GreatDeal);
         var best = (isTurnOfWish ? wish.Goal : null) ?? deal.Goal ?? Best(all, isWish: false).Goal ?? wish.Goal;
         if (IdOf(best) != IdOf(m_Chosen)) (m_SecondsPayable, m_SecondsSaving, m_ChosenAt) = (0, 0, now);
         return m_Chosen = best;
@@ -73,7 +74,7 @@ public sealed class GoalChoice
         // Whoever has let a wish go once hardly has it.
         if (balance >= m_Chosen.Price || m_Chosen.IsWish && m_SecondsPayable > 0) m_SecondsPayable += passed;
         else if (!IsHalfSaved(m_Chosen, balance)) m_SecondsSaving += passed;
-        if (m_SecondsPayable > PatienceToBuy) m_Unwanted[IdOf(m_Chosen)] = now + Pause;
+        if (m_Chosen.IsWish && m_SecondsPayable > PatienceToBuy) m_Unwanted[IdOf(m_Chosen)] = now + Pause;
         if (m_SecondsSaving > PatienceToSave) m_TooDear = (m_Chosen.Price, now + (m_Chosen.IsWish ? Pause : ShortPause));
     }
 

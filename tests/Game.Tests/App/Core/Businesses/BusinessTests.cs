@@ -88,9 +88,9 @@ public class BusinessTests
         Assert.Same(dear, Choose(3, 1));
         Look(400, 1.4, 1, balance: 120);
         Assert.Same(dear, Choose(1.4, 1));
-        // What could be bought all the time is not.
+        // A good deal stays good while nobody takes it.
         Look(100, 1.4, 1, balance: 300);
-        Assert.Same(cheap, Choose(1.4, 1, balance: 300));
+        Assert.Same(dear, Choose(1.4, 1, balance: 300));
 
         Goal GoalOf(string name, int price) => new(null, name, "", price, () => { }) { HoursToEarnBack = 1 };
         Goal? Choose(double hours, double hoursOfDear, int balance = 0) =>
