@@ -2,6 +2,7 @@ using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.DailyBonus;
+using App.Core.Investments.Estates;
 using App.Core.Items;
 using Common.EventManager;
 using Core.Canvases;
@@ -49,6 +50,9 @@ public static class ClickerShots
         Shot.WithBanner("morning", game =>
         {
             Thrive(game);
+            game.Get<SoftCurrencyController>().Add(20_000_00);
+            EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("nazare");
+            game.Pass(10);
             game.Away(9 * 3600);
             game.Pass(2.1);
         }),
