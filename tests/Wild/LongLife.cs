@@ -223,7 +223,7 @@ internal sealed partial class LongLife : IDisposable
     /// <summary>
     /// Without all that his possessions and taps earned and raiders took: only what he buys and sells changes it. An auto-clicker may still run.
     /// </summary>
-    private BigInteger MoneyWithoutIncome() => m_game.Get<SoftCurrencyController>().Value
+    private BigInteger MoneyWithoutIncome() => m_game.Money()
         + Data<RaidData>().Loss - m_game.Get<ClickerController>().TotalEarnings
         - m_game.Get<BusinessesController>().TotalIncome - m_game.Get<EstateController>().TotalIncome - m_game.Get<StocksController>().TotalDividendsIncome;
 

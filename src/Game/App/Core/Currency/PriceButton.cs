@@ -137,7 +137,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     {
         public BigInteger Value { get; set; }
         /// <summary>As the counter above shows it, in whole dollars.</summary>
-        public BigInteger Missing(BigInteger price) => price <= Value ? 0 : (price - Value + Trickle.Left + 99) / 100 * 100;
+        public BigInteger Missing(BigInteger price) => price <= Value ? 0 : (price - Value + 99) / 100 * 100;
         public string Format(BigInteger amount) => Money.FormatWithStrip(amount);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency.External;
+using App.Core.SecondNotifier;
 using Common.Analytics.AttributionEvents;
 using Core.Currency.External.Signals;
 
@@ -17,11 +18,12 @@ public sealed class SoftCurrencyController : Component, IControlEntity
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
     private SoftCurrencyData? m_SoftCurrencyData;
+    private BigInteger m_Told;
 
     public string GetCurrencyKey() => CurrencyKey;
 
-    /// <summary>In cents; nothing before the start-up reached this controller.</summary>
-    public BigInteger Value => m_SoftCurrencyData?.Value ?? BigInteger.Zero;
+    /// <summary>In cents; nothing before the start-up reached this controller. What still trickles in is saved already, but not in hand.</summary>
+    public BigInteger Value => (m_SoftCurrencyData?.Value ?? BigInteger.Zero) - Trickle.Left;
 
     public bool IsEnough(BigInteger value) => Value >= value;
 
@@ -32,10 +34,10 @@ public sealed class SoftCurrencyController : Component, IControlEntity
         TellChange();
     }
 
-    /// <summary>False, and nothing changes, when there is too little.</summary>
+    /// <summary>False, and nothing changes, when there is too little. What still trickles in may be spent.</summary>
     public bool Spend(BigInteger value, bool withoutNotify = false)
     {
-        if (m_SoftCurrencyData == null || m_DataManager.IsStartingOver || !IsEnough(value)) return false;
+        if (m_SoftCurrencyData == null || m_DataManager.IsStartingOver || m_SoftCurrencyData.Value < value) return false;
         m_SoftCurrencyData.Value -= value;
         TellChange();
         if (!withoutNotify) m_EventManager.TriggerEvent<SpentSoftCurrencySignal>();
@@ -46,12 +48,16 @@ public sealed class SoftCurrencyController : Component, IControlEntity
     {
         m_EventManager.Subscribe<GetSoftCurrencySignal, ISoftCurrencyView>(this, view => view.SetValue(Value));
         m_SoftCurrencyData = m_DataManager.GetData<SoftCurrencyData>();
+        m_EventManager.Subscribe<SecondPassedSignal>(this, () => { if (Value != m_Told) TellChange(); });
         TellChange();
         return OperationStatus.Done;
     }
 
     private void TellChange()
     {
+        // Wages or robbers may have taken it before it was in hand.
+        if (Value < 0) Trickle.Stop();
+        m_Told = Value;
         m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetFortune, Value / 100);
         m_EventManager.TriggerEvent<ChangeSoftCurrencySignal, BigInteger>(Value);
     }

@@ -1,8 +1,9 @@
 using System.Numerics;
+using App.Core.Clicker.View;
 
 namespace App.Core.Currency;
 
-/// <summary>The money counter on screen. Taps show at once, larger sums run in, and the regular income trickles in until the next one comes.</summary>
+/// <summary>The money counter on screen. Taps show at once, larger sums run in, and the regular income trickles in.</summary>
 public sealed class SoftCurrencyView : Component, ISoftCurrencyView, IEndlessMovement
 {
     private const int SmallChange = 100;
@@ -12,7 +13,6 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView, IEndlessMov
     private readonly float m_Size;
     private BigInteger? m_Value;
     private BigInteger m_OnItsWay;
-    private bool m_IsTrickling;
 
     /// <summary>`show` writes the sum where it is not written in full.</summary>
     public SoftCurrencyView(Text text, Action<BigInteger>? show = null)
@@ -28,12 +28,8 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView, IEndlessMov
     {
         m_Value = value;
         // Spent money has arrived.
-        if (value < m_OnItsWay + Trickle.Left)
-        {
-            m_OnItsWay = 0;
-            Trickle.Stop();
-        }
-        m_Figure.Set(value - m_OnItsWay - Trickle.Left, smallest: BigInteger.Max(SmallChange, value / 50));
+        if (value < m_OnItsWay) m_OnItsWay = 0;
+        m_Figure.Set(value - m_OnItsWay, smallest: BigInteger.Max(SmallChange, value / 50));
     }
 
     /// <summary>Money that was paid already, but is brought before the player's eyes: until then the counter shows what was there before.</summary>
@@ -41,23 +37,19 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView, IEndlessMov
     {
         if (m_Value < sum) return;
         m_OnItsWay = sum;
-        if (m_Value is { } value) m_Figure.SetAtOnce(value - sum - Trickle.Left);
+        if (m_Value is { } value) m_Figure.SetAtOnce(value - sum);
     }
 
     public void CountUp(double seconds)
     {
         if (m_OnItsWay.IsZero) return;
         m_OnItsWay = 0;
-        if (m_Value is { } value) m_Figure.Set(value - Trickle.Left, smallest: 1, seconds);
+        if (m_Value is { } value) m_Figure.Set(value, smallest: 1, seconds);
     }
 
     void IEndlessMovement.Move(float seconds)
     {
-        var left = Trickle.Left;
-        // Once more when all is seen.
-        if (left.IsZero && !m_IsTrickling || m_Figure.IsRunning || m_Value is not { } value) return;
-        m_IsTrickling = !left.IsZero;
-        m_Figure.SetAtOnce(value - m_OnItsWay - left);
+        if (!Trickle.Left.IsZero && !m_Figure.IsRunning) EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
 
     protected override void OnAttached() => this.FollowBalance();

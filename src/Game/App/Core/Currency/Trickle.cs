@@ -3,7 +3,7 @@ using App.Core.Income;
 
 namespace App.Core.Currency;
 
-/// <summary>The regular income is paid at once, and trickles before the player's eyes until the next one comes.</summary>
+/// <summary>The regular income is saved at once, and trickles into the player's hand until the next one comes.</summary>
 public static class Trickle
 {
     private const int Steps = 1000;
@@ -16,7 +16,7 @@ public static class Trickle
 
     private static Payment Last => Runtime.Current.State<Payment>();
 
-    /// <summary>What is still to be seen of it.</summary>
+    /// <summary>What is still to come of it.</summary>
     public static BigInteger Left => Last is var last && last.Sum.IsZero
         ? 0
         : last.Sum * (int)(Steps * Math.Clamp(1 - (Runtime.Current.RealSinceStart - last.Time) / IncomeController.Delay, 0, 1)) / Steps;

@@ -18,6 +18,7 @@ public sealed class WelcomeBackController : Component, IControlEntity
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IncomeController m_IncomeController = null!;
+    [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
 
     public OperationStatus Initing()
     {
@@ -36,6 +37,7 @@ public sealed class WelcomeBackController : Component, IControlEntity
         // The last of it trickles until the first regular payment: money never stands still.
         var last = BigInteger.Min(missed.Sum, m_IncomeController.GetIncomePerHour() * IncomeController.Delay / 3600);
         Trickle.Begin(last);
+        m_SoftCurrencyController.Add(0);
         Celebration.HoldBack(missed.Sum - last);
         Attention.Take(SecondsOfWelcome);
         yield return Wait.Seconds(SecondsToBanner);

@@ -35,6 +35,8 @@ public class CounterTests
             game.Pass(1);
             var shown = BigInteger.Parse(string.Concat(game.Find("Money")!.GetInChildren<Text>()!.Content.Where(char.IsDigit)));
             Assert.InRange(shown, seen + 1, game.Money());
+            // No button knows of more.
+            Assert.InRange(game.Get<SoftCurrencyController>().Value, shown, shown + 10);
             seen = shown;
         }
     }

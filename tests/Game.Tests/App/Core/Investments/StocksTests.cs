@@ -193,11 +193,11 @@ public sealed class StocksTests : IDisposable
     public void Dividends_come_for_the_whole_time_away(int seconds)
     {
         Hold("Amperine", 1_000);
-        var (money, before) = (Money.Value, Stock("Amperine").PriceHistory.Count);
+        var (money, before) = (m_game.Money(), Stock("Amperine").PriceHistory.Count);
         m_game.Away(seconds);
         var expected = 1_000 * Stock("Amperine").Price * 125 / 10000 * seconds / 10800;
-        Assert.InRange(Money.Value - money, expected, expected + expected * 20 / seconds + 1);
-        Assert.Equal(Money.Value - money, Market.TotalDividendsIncome);
+        Assert.InRange(m_game.Money() - money, expected, expected + expected * 20 / seconds + 1);
+        Assert.Equal(m_game.Money() - money, Market.TotalDividendsIncome);
         Assert.Equal(Math.Min(50, before + 30), Stock("Amperine").PriceHistory.Count);
     }
 

@@ -113,7 +113,7 @@ public sealed class RaidTests : IDisposable
         m_game.BuyBusiness("mars_colonization");
         Restart(8 * Hour);
         Assert.Equal(
-            m_game.Get<IncomeController>().GetIncomePerHour() * 5 / 100 + Money.Value / 200,
+            m_game.Get<IncomeController>().GetIncomePerHour() * 5 / 100 + m_game.Money() / 200,
             m_game.Get<RaidController>().InsurancePrice);
     }
 
@@ -266,10 +266,10 @@ public sealed class RaidTests : IDisposable
     public void The_last_insurance_is_not_for_sale()
     {
         m_game.Walk("Raids");
-        var money = Money.Value;
+        var money = m_game.Money();
         m_game.Walk("Buy insurance", "Buy insurance");
         Assert.Equal(4, Insurance.Value);
-        Assert.InRange(money - Money.Value, 2 * 30_000_00, 2 * 30_000_00 + money / 100);
+        Assert.InRange(money - m_game.Money(), 2 * 30_000_00, 2 * 30_000_00 + money / 100);
         Assert.Null(m_game.Find("Buy insurance"));
         m_game.Walk("Take insurance");
         Assert.Equal((5, 2), (Insurance.Value, (int)m_game.Get<SkipItCurrencyController>().Value));
