@@ -270,10 +270,9 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         if (IsLastLevel) return;
         var gain = UsualTapsPerHour * (m_ClickerDto.Levels[Level + 1].Payments.At(UsualSpeed) - CurrentLevel.Payments.At(UsualSpeed));
         var hours = (double)m_UpgradePrice / Math.Max(1, (double)gain);
-        var isBusinessFirst = Level >= LevelsBeforeBusiness && !m_IncomeController.IsReadyForInstanceIncome();
         var isQuick = hours <= 1 || hours <= Math.Min(MostHoursOfTapping, m_IncomeController.HoursToEarnBack);
         var isFelt = gain * SmallestGain >= m_IncomeController.GetIncomePerHour();
-        IsUpgradeWorthIt = !isBusinessFirst && (isQuick && isFelt || promise?.ClickerLevel == Level + 2);
+        IsUpgradeWorthIt = isQuick && isFelt || promise?.ClickerLevel == Level + 2;
         m_View.SetUpgradeWorthIt(IsUpgradeWorthIt);
     }
 
