@@ -7,7 +7,7 @@ namespace App.Core.TopPush;
 public sealed partial class TopPushView
 {
     /// <summary>A banner hangs from the upper edge into the free strip above the balance: it covers nothing.</summary>
-    private const float Strip = 72, Height = 2 * Strip, SumHeight = 300;
+    private const float Strip = 64, Height = 2 * Strip, SumHeight = 300;
     private static readonly Vector2 s_startPosition = new(0, Height), s_endPosition = default, s_sumPosition = new(0, -256 - SumHeight / 2);
     private static readonly SkiaSharp.SKColor s_mintText = new(0xB9, 0xF5, 0xDC);
     private static readonly TextStyle s_title = new(46, Weight.Bold, Look.Text);
