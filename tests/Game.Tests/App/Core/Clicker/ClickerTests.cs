@@ -185,6 +185,16 @@ public class ClickerTests
     }
 
     [Fact]
+    public void The_whole_card_of_the_level_buys_it()
+    {
+        using var game = Possessions.Rich(30);
+        game.Tap("Promise");
+        Assert.Equal(1, Clicker(game).Level);
+        game.Tap("Promise");
+        Assert.Equal(1, Clicker(game).Level);
+    }
+
+    [Fact]
     public void Nothing_jumps_when_an_offer_goes()
     {
         using var game = Possessions.Rich(1000);

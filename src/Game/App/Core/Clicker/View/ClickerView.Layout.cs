@@ -16,7 +16,8 @@ public sealed partial class ClickerView
     private readonly Image m_PromisedPicture;
     private readonly Node m_NoAdsButtonParent, m_QuestsButtonParent, m_RaidButtonParent;
     private readonly Slider m_Progress;
-    private readonly Button m_Upgrade;
+    /// <summary>The whole card buys the level, as its button does.</summary>
+    private readonly Button m_Upgrade, m_Card;
     private readonly TapGraph m_Graph;
     private readonly AlertBadge m_AlertBadge;
     private readonly ClickerAnimation m_Animation;
@@ -90,6 +91,8 @@ public sealed partial class ClickerView
         speed.Attach(new Line(Axis.Vertical) { Padding = new Edges(52, 16, 52, 20), FillsAcross = true });
         m_RewardButtons = cards.Attach(new ClickerRewardButtonsView(running));
         m_Upgrade.OnClick.Set(OnUpgradeClick);
+        m_Card = m_LevelInfo.Attach(new Button { GoesPale = false });
+        m_Card.OnClick.Set(m_Upgrade.Press);
         m_Graph.Fill(0);
     }
 

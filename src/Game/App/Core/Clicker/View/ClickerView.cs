@@ -59,6 +59,7 @@ public sealed partial class ClickerView : Component
     {
         var isReady = isReadyUpgrade && !isMaxLevel;
         m_UpgradePanel.SetActive(isReady);
+        m_Card.Interactable = isReady;
         m_ProgressPanel.SetActive(!isReady && !isMaxLevel);
         m_Progress.Value = progress;
     }
