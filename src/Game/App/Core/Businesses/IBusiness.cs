@@ -83,6 +83,8 @@ public sealed record QuickStep(MaterialIconKind Sign, BigInteger Sum, string Abo
 {
     /// <summary>In place of the sign: the thing itself.</summary>
     public Sprite? Picture { get; init; }
+    /// <summary>The sum comes in: nobody takes it for a price.</summary>
+    public bool IsGain { get; init; }
     public bool CanPay { get; init; } = true;
     public bool CostsTicket { get; init; }
     /// <summary>It can wait: nothing marks it.</summary>

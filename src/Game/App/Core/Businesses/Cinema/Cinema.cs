@@ -48,12 +48,17 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("movie/new", Texts) : null;
 
     /// <summary>Collects what is finished, or lets free people begin the best film.</summary>
-    public override QuickStep? QuickStep =>
-        FinishedFilms.Any()
-            ? new(MaterialIconKind.CashMultiple, GetProjectedIncome(), TranslationManager.TranslateRaw("movie/collect", Texts), CollectAll)
-            : Raid == null && BestFilm is { } film
-                ? new(MaterialIconKind.MovieOpenOutline, film.Price, $"{LocalizeStub.Localize(film.Name)} · {TimeText.Brief(TimeOf(film))}", StartBestFilm) { IsQuiet = Data.Projects.Count > 0 }
-                : null;
+    public override QuickStep? QuickStep
+    {
+        get
+        {
+            if (GetProjectedIncome() is var ready && ready > 0)
+                return new(MaterialIconKind.CashMultiple, ready, TranslationManager.TranslateRaw("movie/collect", Texts), CollectAll) { IsGain = true };
+            if (Raid != null || BestFilm is not { } film) return null;
+            var about = $"{LocalizeStub.Localize(film.Name)} · {TimeText.Brief(TimeOf(film))}";
+            return new(MaterialIconKind.MovieOpenOutline, film.Price, about, StartBestFilm) { IsGain = true, IsQuiet = Data.Projects.Count > 0 };
+        }
+    }
 
     /// <summary>Of the first film, with beginners.</summary>
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>

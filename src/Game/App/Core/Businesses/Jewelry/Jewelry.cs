@@ -57,7 +57,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     /// <summary>Sells what is ready, or sets an idle house going again.</summary>
     public override QuickStep? QuickStep =>
         ProjectsCompleted > 0
-            ? new(MaterialIconKind.CashMultiple, GetProjectedIncome(), TranslationManager.TranslateRaw("gem/sell", Texts), SellAll)
+            ? new(MaterialIconKind.CashMultiple, GetProjectedIncome(), TranslationManager.TranslateRaw("gem/sell", Texts), SellAll) { IsGain = true }
             : Data.Projects.Count == 0 ? Repetition : null;
 
     /// <summary>

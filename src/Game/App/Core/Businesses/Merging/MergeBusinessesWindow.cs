@@ -7,14 +7,16 @@ public sealed class MergeBusinessesWindow : WindowView
 {
     private readonly Panel m_Head;
     private readonly Button m_Close, m_Continue;
-    private readonly Text m_Title, m_Gain;
+    private readonly Text m_Title, m_Gain, m_Price;
     private readonly Node m_Rows;
     private readonly List<(MergeCondition Condition, StartChooseMergeBusinessPanel Panel)> m_Panels = [];
 
     public MergeBusinessesWindow() => Kit.Window(Node.Named("MergeBusinessesWindow"), out m_Head, 1010, out m_Close,
         Kit.Paragraph(out m_Title, Look.Figure),
         Kit.Column(28).Named("Businesses").As(out m_Rows),
-        Kit.Fact(Kit.Text(Look.Label).Says("merging", "merge/gain"), out m_Gain, Look.Value.In(Look.Green)),
+        Kit.Row(24,
+            Kit.Told(Kit.Text(Look.Label).Says("merging", "merge/gain"), out m_Gain, Look.Value.In(Look.Green)),
+            Kit.Told(Kit.Text(Look.Label).Says("merging", "merge/price"), out m_Price)),
         Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
 
     public void Init(MergeBusinessController merger, Action goOn)
@@ -28,7 +30,8 @@ public sealed class MergeBusinessesWindow : WindowView
             panel.Button.OnClick.Set(condition.TriggerChoice!);
             m_Panels.Add((condition, panel));
         }
-        m_Title.Content = TranslationManager.Format("merge/become", "merging", m_Panels.Count);
+        m_Title.Content = TranslationManager.TranslateRaw("merge/give", "merging");
+        m_Price.Content = Money.FormatWithStrip(merger.Price);
     }
 
     public void UpdateInterface(MergeBusinessController merger)
@@ -65,7 +68,8 @@ public sealed class StartChooseMergeBusinessPanel : Component
     {
         m_Picture.Sprite = business.Picture.OnStage();
         m_Name.Content = business.GetDisplayName();
-        m_Profit.Content = $"{Money.FormatWithSign(business.GetIncome())} / {TranslationManager.TranslateRaw("hour_short", "general")}";
-        m_Profit.Color = business.GetIncome() < 0 ? Look.Red : Look.Green;
+        // As in the sum below them, without boosts.
+        var income = (business as IShownBusiness)?.SteadyIncome ?? 0;
+        (m_Profit.Content, m_Profit.Color) = (GainText.Of(income), income < 0 ? Look.Red : Look.Green);
     }
 }

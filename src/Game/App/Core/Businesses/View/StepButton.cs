@@ -36,7 +36,7 @@ public sealed class StepButton : Component
         if (step == null) return;
         var style = isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain;
         if (!step.CanPay) style = new(Look.FactFill, Look.Dim, m_Height);
-        Fill(style, step.Picture ?? Kit.Sprite(step.Sign), step.Sum.IsZero ? "" : Money.FormatWithStrip(step.Sum), step.About);
+        Fill(style, step.Picture ?? Kit.Sprite(step.Sign), step.Sum.IsZero ? "" : (step.IsGain ? "+ " : "") + Money.FormatWithStrip(step.Sum), step.About);
         // A picture has its own colours.
         if (step.Picture != null) m_Sign.Color = SKColors.White;
         m_Rest.Interactable = step.CanPay;
