@@ -10,8 +10,10 @@ public sealed partial class BusinessesController
     private const int WishesInAnHour = 5, Trifles = 360;
     /// <summary>A new business counts as if it earned so many times as much.</summary>
     private const double Novelty = 2.5;
-    /// <summary>What all led to comes first when it is so near. A card is wished for when it is so near.</summary>
-    private const double HoursForDream = 4, HoursForCard = 0.5;
+    /// <summary>What all led to comes first when it is so near; farther away each hour of saving weighs more.</summary>
+    private const double HoursForDream = 4, WeightOfSaving = 3;
+    /// <summary>A card is wished for when it is so near.</summary>
+    private const double HoursForCard = 0.5;
     /// <summary>Who has to collect by hand wants to feel it more.</summary>
     private const int ByHand = 20;
     /// <summary>In which a business earns its price back, where that is not known.</summary>
@@ -59,6 +61,7 @@ public sealed partial class BusinessesController
     private IShownBusiness? Ready => Shown.Where(business => WorthCollectingIn(business) > 0).MaxBy(ReadyIn);
     /// <summary>Nobody is sent for less than a quarter of an hour brings.</summary>
     private BigInteger WorthCollectingIn(IBusiness business) => ReadyIn(business) is var ready && 4 * ready >= GetIncomePerHour() ? ready : 0;
+    private BigInteger MostReady => Ready is { } ready ? ReadyIn(ready) : 0;
     private static BigInteger ReadyIn(IBusiness business) => (business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0;
 
     /// <summary>What could be done there now would not be felt.</summary>
@@ -72,7 +75,7 @@ public sealed partial class BusinessesController
     /// <summary>Each hour costs much there, while what is ready can wait: a great business that need only be set going, for little.</summary>
     private IShownBusiness? StandingStill => Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness
         && 10 * business.NeedsPrice <= m_SoftCurrencyController.Value
-        && 10 * (business.NextUpgrade?.Income ?? business.GetCapitalization() / UsualHours) >= GetIncomePerHour());
+        && 10 * (business.NextUpgrade?.Income ?? business.GetCapitalization() / UsualHours) >= BigInteger.Max(GetIncomePerHour(), MostReady));
 
     // ---- what to save for
 
@@ -95,7 +98,7 @@ public sealed partial class BusinessesController
     private (Goal Goal, double Hours) Weigh(Goal goal)
     {
         var hours = HoursToSave(goal.Price);
-        return (goal, !goal.IsDream ? hours + (goal.HoursToEarnBack ?? 0) : hours <= HoursForDream ? 0 : hours);
+        return (goal, !goal.IsDream ? hours + (goal.HoursToEarnBack ?? 0) : hours <= HoursForDream ? 0 : WeightOfSaving * hours);
     }
 
     private bool IsNear(Goal wish) => wish.IsFree

@@ -11,8 +11,8 @@ public sealed class GoalChoice
 {
     /// <summary>In seconds. What can be paid at once is soon known to be unwanted.</summary>
     private const double PatienceToSave = 300, PatienceToBuy = 90, ShortPause = 180, Pause = 600;
-    /// <summary>In seconds. Nobody is kept from what earns its price back in so few hours.</summary>
-    private const double BetweenWishes = 240, GreatDeal = 0.2;
+    /// <summary>In seconds. Nobody is kept from what earns its price back in so few hours, nor for long from what is good.</summary>
+    private const double BetweenWishes = 240, GreatDeal = 0.2, GoodDeal = 0.5, Moment = 0.01;
     /// <summary>What was chosen a moment ago gives way to what earns its price back somewhat sooner; what was read, only to what does much sooner.</summary>
     private const double SecondsToRead = 5, Later = 1.5, MuchLater = 3;
 
@@ -41,9 +41,10 @@ public sealed class GoalChoice
         var all = goals.ToArray();
         var wanted = all.Where(IsWanted).ToArray();
         var (kept, deal, wish) = (Array.Find(wanted, IsChosen), Best(wanted, isWish: false), Best(wanted, isWish: true));
-        // No wish comes between the player and what is nearly saved for, nor what earns its price back at once.
+        // No wish comes between the player and what is nearly saved for, nor what soon earns its price back.
+        var isSaving = deal.Goal != null && balance < deal.Goal.Price && IsHalfSaved(deal.Goal, balance);
         var isTurnOfWish = wish.Goal != null && now > m_LastWish + m_SecondsBetweenWishes
-            && (deal.Goal == null || deal.Hours > GreatDeal && (balance >= deal.Goal.Price || !IsHalfSaved(deal.Goal, balance)));
+            && (deal.Goal == null || !isSaving && deal.Hours > (wish.Hours <= Moment ? GreatDeal : GoodDeal));
         var patience = now < m_ChosenAt + SecondsToRead ? Later : MuchLater;
         // A good deal stays one while nobody takes it.
         if (kept.Goal is { IsWish: true } || kept.Goal != null && kept.Hours <= patience * deal.Hours && !(isTurnOfWish && m_SecondsPayable > PatienceToBuy))

@@ -273,7 +273,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         var isQuick = hours <= 1 || hours <= Math.Min(MostHoursOfTapping, m_IncomeController.HoursToEarnBack);
         var isFelt = gain * SmallestGain >= m_IncomeController.GetIncomePerHour();
         IsUpgradeWorthIt = isQuick && isFelt || promise?.ClickerLevel == Level + 2;
-        m_View.SetUpgradeWorthIt(IsUpgradeWorthIt);
+        m_View.SetUpgradeWorthIt(IsUpgradeWorthIt, isFar: hours > MostHoursOfTapping);
     }
 
     private void AddLevelTrigger(int level) =>

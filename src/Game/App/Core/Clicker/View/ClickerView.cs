@@ -75,11 +75,11 @@ public sealed partial class ClickerView : Component
         m_PromisedLevel.Color = promise.ClickerLevel == m_Level?.Level + 1 ? Look.Gold : Look.Dim;
     }
 
-    /// <summary>What pays back later than other things asks for nothing. Its price is green all the same: it can be paid.</summary>
-    public void SetUpgradeWorthIt(bool isWorthIt)
+    /// <summary>What pays back later than other things asks for nothing, but its price is green: it can be paid. What is far from it is dark.</summary>
+    public void SetUpgradeWorthIt(bool isWorthIt, bool isFar)
     {
-        m_UpgradePanel.Restyle(isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain);
-        m_UpgradePrice.Color = isWorthIt ? ButtonStyle.Buy.Text : Look.Green;
+        m_UpgradePanel.Restyle(isWorthIt ? ButtonStyle.Buy : isFar ? ButtonStyle.Plain with { Fill = Look.WellFill } : ButtonStyle.Plain);
+        m_UpgradePrice.Color = isWorthIt ? ButtonStyle.Buy.Text : isFar ? Look.Dim : Look.Green;
     }
 
     public static string Level(int level) => TranslationManager.Format("clicker/level", "general", level);
