@@ -18,7 +18,7 @@ public sealed class RaidCompleteView : WindowView
     private static readonly (float X, float Y, float Side, float Angle)[] s_coins =
         [(-540, -350, 160, -18), (-400, -478, 108, 14), (400, -486, 96, -12), (548, -376, 196, 16), (-606, 130, 200, 10), (612, 70, 150, -16)];
 
-    private readonly Text m_Title, m_Description, m_Sum;
+    private readonly Text m_Title, m_Description, m_Sum, m_Chance;
     private readonly Image m_Safe;
     private readonly SkipItButton m_GoOn;
     private readonly Button m_Get;
@@ -46,6 +46,8 @@ public sealed class RaidCompleteView : WindowView
             Kit.Text(out m_Title, Look.Figure.At(172), align: TextAlign.Center).AtTop(200, 160, Look.Margin),
             Kit.Paragraph(out m_Description, Look.Value).AtTop(140, 338, Look.Margin),
             Kit.Text(out m_Sum, Look.Figure.In(Look.Gold), align: TextAlign.Center).Named("Sum").AtTop(220, 1990, Look.Margin),
+            Kit.Row(40, Kit.Text(out m_Chance, Look.Heading.In(Look.Gold), align: TextAlign.Center).Named("Chance").Wide(0).Grow(), Kit.Space().Wide(0))
+                .AtBottom(70, 180 + ButtonHeight + 24, Look.Margin),
             // Below the last row of safes: a finger that still goes there finds no button in their place.
             Kit.Row(40,
                 (m_GoOn = new SkipItButton(ButtonStyle.Reward with { Height = ButtonHeight }) { IsTicketEnough = true }).Node.Named("Go on").Wide(0).Grow(),
@@ -81,7 +83,8 @@ public sealed class RaidCompleteView : WindowView
 
     public Prize PrizeForGoingOn => new(AssetCatalog.Picture("safe-open"), m_GoOn.Label);
 
-    public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status, RaidRewardDto loot, BigInteger stolen, bool isSecond)
+    /// <summary>`chance`: what going on can bring.</summary>
+    public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status, RaidRewardDto loot, BigInteger stolen, string chance, bool isSecond)
     {
         m_Title.Content = T(isSecond ? "raid/three_more" : "raid/three_alike");
         var safes = new RivalSafes(enemy.Name);
@@ -92,6 +95,7 @@ public sealed class RaidCompleteView : WindowView
             : TranslationManager.Format(isSecond ? "raid/took_also" : "raid/arrest_player", "raid", enemy.Name, safes.NameOf(loot));
         m_GoOn.Label = T(status == RaidContinueStatus.LastChance ? "raid/second_chance" : "raid/reward_info_1");
         m_GoOn.IsAllowed = status != RaidContinueStatus.None;
+        m_Chance.Content = chance;
 
         m_Safe.Sprite = Full(safes, safes.PictureOf(loot));
         m_Figure.SetAtOnce(reward);
@@ -122,6 +126,7 @@ public sealed class RaidCompleteView : WindowView
     public void Double(BigInteger reward)
     {
         m_GoOn.IsAllowed = false;
+        m_Chance.Content = "";
         CountUp(reward);
     }
 

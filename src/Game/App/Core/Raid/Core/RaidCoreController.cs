@@ -86,12 +86,19 @@ public sealed class RaidCoreController : Component, IControlEntity
     private BigInteger Reward(int percent) => m_Income * (100 + percent) * new RivalSafes(m_Enemy.Name).Wealth / 10000;
 
     /// <summary>"$ 12 000", or "$ 12 000+" when it may be more.</summary>
-    private string WorthOf(RaidRewardDto reward)
+    private string WorthOf(RaidRewardDto reward) => Shown(Reward(reward.MinPercent)) + (reward.MaxPercent > reward.MinPercent ? "+" : "");
+
+    private static string Shown(BigInteger sum) => sum < Large ? Money.FormatWithStrip(sum - sum % 100) : Money.Short(sum);
+
+    /// <summary>What the next ticket or break can bring.</summary>
+    private string Chance => m_ContinueStatus switch
     {
-        var least = Reward(reward.MinPercent);
-        var sum = least < Large ? Money.FormatWithStrip(least - least % 100) : Money.Short(least);
-        return reward.MaxPercent > reward.MinPercent ? sum + "+" : sum;
-    }
+        RaidContinueStatus.X2 => "+ " + Shown(m_Reward - m_Stolen),
+        RaidContinueStatus.LastChance => "+ " + string.Join(" / ", m_Core!.Rewards
+            .Where(reward => GameField!.GetProgress(reward) < m_Core.RequiredForWin)
+            .Select(WorthOf)),
+        _ => "",
+    };
 
     private IEnumerator ShowResult(RaidRewardDto reward)
     {
@@ -99,7 +106,7 @@ public sealed class RaidCoreController : Component, IControlEntity
         var isNew = true;
         m_CompleteView.Open(() =>
         {
-            m_CompleteView.UpdateInterface(m_Reward, m_Enemy, m_ContinueStatus, reward, m_Stolen, GameField is { WasContinued: true });
+            m_CompleteView.UpdateInterface(m_Reward, m_Enemy, m_ContinueStatus, reward, m_Stolen, Chance, GameField is { WasContinued: true });
             if (isNew) m_CompleteView.Celebrate(m_Reward);
             isNew = false;
         });
