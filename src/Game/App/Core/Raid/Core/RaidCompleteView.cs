@@ -84,7 +84,8 @@ public sealed class RaidCompleteView : WindowView
     public Prize PrizeForGoingOn => new(AssetCatalog.Picture("safe-open"), m_GoOn.Label);
 
     /// <summary>`chance`: what going on can bring.</summary>
-    public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status, RaidRewardDto loot, BigInteger stolen, string chance, bool isSecond)
+    public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status,
+        RaidRewardDto loot, BigInteger stolen, string chance, bool isSecond)
     {
         m_Title.Content = T(isSecond ? "raid/three_more" : "raid/three_alike");
         var safes = new RivalSafes(enemy.Name);
