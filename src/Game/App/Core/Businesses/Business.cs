@@ -64,12 +64,15 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         : new(MaterialIconKind.ArrowUpBold, next.Price, next.Gain, BuyUpgrade) { CanPay = Container.SoftCurrencyController.IsEnough(next.Price) };
     /// <summary>Where nothing else is left to do, for who has a ticket.</summary>
     protected QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0 && Container.Shortcut.HasTicket
-        ? new(MaterialIconKind.Ticket, 0, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
+        ? new(MaterialIconKind.Ticket, GainOfBoost, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
         {
             CostsTicket = true,
+            IsGain = true,
             IsQuiet = true,
         }
         : null;
+    /// <summary>In all, until it ends.</summary>
+    private BigInteger GainOfBoost => BaseIncome * BoostForAds.Percent * BoostForAds.TimeInSeconds / 100 / 3600;
     private IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
     protected UpgradeOffer OfferFor(BigInteger price) => new(price, UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);
     /// <summary>After a start: the clock may have been moved.</summary>
