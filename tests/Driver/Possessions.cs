@@ -23,7 +23,7 @@ public static class Possessions
     }
 
     /// <summary>In cents, with the regular income that still trickles in.</summary>
-    public static BigInteger Money(this GameDriver game) => game.Get<SoftCurrencyController>().Value + Trickle.Left;
+    public static BigInteger Money(this GameDriver game) => game.Get<SoftCurrencyController>().Paid;
 
     /// <summary>The oldest first.</summary>
     public static IReadOnlyList<T> Businesses<T>(this GameDriver game) where T : IBusiness => game.Get<BusinessesController>().GetBusinesses<T>(_ => true);

@@ -22,8 +22,10 @@ public sealed class SoftCurrencyController : Component, IControlEntity
 
     public string GetCurrencyKey() => CurrencyKey;
 
-    /// <summary>In cents; nothing before the start-up reached this controller. What still trickles in is saved already, but not in hand.</summary>
-    public BigInteger Value => (m_SoftCurrencyData?.Value ?? BigInteger.Zero) - Trickle.Left;
+    /// <summary>In cents, in hand: what the counter shows.</summary>
+    public BigInteger Value => Paid - Trickle.Left;
+    /// <summary>With what still trickles in. Nothing before the start-up reached this controller.</summary>
+    public BigInteger Paid => m_SoftCurrencyData?.Value ?? BigInteger.Zero;
 
     public bool IsEnough(BigInteger value) => Value >= value;
 
@@ -37,7 +39,7 @@ public sealed class SoftCurrencyController : Component, IControlEntity
     /// <summary>False, and nothing changes, when there is too little. What still trickles in may be spent.</summary>
     public bool Spend(BigInteger value, bool withoutNotify = false)
     {
-        if (m_SoftCurrencyData == null || m_DataManager.IsStartingOver || m_SoftCurrencyData.Value < value) return false;
+        if (m_SoftCurrencyData == null || m_DataManager.IsStartingOver || Paid < value) return false;
         m_SoftCurrencyData.Value -= value;
         TellChange();
         if (!withoutNotify) m_EventManager.TriggerEvent<SpentSoftCurrencySignal>();

@@ -91,6 +91,8 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         });
         data.SetPaid(now);
         if (sum.IsZero) return;
+        // The last of it comes as the regular payments do: money never stands still.
+        Trickle.Begin(BigInteger.Min(sum, GetIncomePerHour() * Delay / 3600));
         Pay(sum);
         m_EventManager.TriggerEvent<MissedIncomeSignal, MissedIncome>(new MissedIncome(sum, now - start, parts));
     }

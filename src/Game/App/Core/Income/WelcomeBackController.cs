@@ -17,8 +17,6 @@ public sealed class WelcomeBackController : Component, IControlEntity
     private const double SecondsOfWelcome = 10;
 
     [Inject] private IEventManager m_EventManager = null!;
-    [Inject] private IncomeController m_IncomeController = null!;
-    [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
 
     public OperationStatus Initing()
     {
@@ -32,13 +30,9 @@ public sealed class WelcomeBackController : Component, IControlEntity
 
     private IEnumerator Welcome(MissedIncome missed)
     {
-        Celebration.HoldBack(missed.Sum);
+        var sum = missed.Sum - Trickle.Left;
+        Celebration.HoldBack(sum);
         for (Attention.Take(); !Runtime.IsPlayable; Attention.Take()) yield return null;
-        // The last of it trickles until the first regular payment: money never stands still.
-        var last = BigInteger.Min(missed.Sum, m_IncomeController.GetIncomePerHour() * IncomeController.Delay / 3600);
-        Trickle.Begin(last);
-        m_SoftCurrencyController.Add(0);
-        Celebration.HoldBack(missed.Sum - last);
         Attention.Take(SecondsOfWelcome);
         yield return Wait.Seconds(SecondsToBanner);
         m_EventManager.TriggerEvent<MorningSignal>();
@@ -50,7 +44,7 @@ public sealed class WelcomeBackController : Component, IControlEntity
             Note = TimeText.Rough(missed.Seconds),
         });
         yield return Wait.Seconds(SecondsToBanner);
-        Celebration.Large(missed.Sum - last);
+        Celebration.Large(sum);
     }
 
     /// <summary>"Businesses 61% · Real estate 30%"; nothing where all came from one.</summary>

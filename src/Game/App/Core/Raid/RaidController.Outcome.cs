@@ -63,7 +63,7 @@ public sealed partial class RaidController
 
     private void TakeCash(RaidInfo raid)
     {
-        raid.Taken = m_SoftCurrencyController.Value * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
+        raid.Taken = m_SoftCurrencyController.Paid * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
         m_SoftCurrencyController.Spend(raid.Taken, withoutNotify: true);
         m_Data.Loss += raid.Taken;
     }

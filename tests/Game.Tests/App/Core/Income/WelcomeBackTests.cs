@@ -27,7 +27,7 @@ public sealed class WelcomeBackTests : IDisposable
 
     private string Balance => m_game.Find("Money")!.GetInChildren<Text>()!.Content;
     private decimal Shown => decimal.Parse(string.Concat(Balance.Where(char.IsDigit)), System.Globalization.CultureInfo.InvariantCulture) / 100;
-    private decimal Owned => (decimal)m_game.Money() / 100;
+    private decimal Owned => (decimal)m_game.Get<SoftCurrencyController>().Value / 100;
 
     [Theory]
     [InlineData(true)]

@@ -96,11 +96,11 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void Insurance_holds_a_raid_off()
     {
-        var money = Money.Value;
+        var money = m_game.Money();
         var raid = BeRaided();
         Assert.True(m_game.Until(() => m_game.Shows("Your insurance held"), 30));
         Assert.Equal((true, 1, 0), (raid.WasInsurance, Insurance.Value, Locked.Count()));
-        Assert.True(Money.Value >= money);
+        Assert.True(m_game.Money() >= money);
         m_game.Walk("Your insurance held");
         Assert.True(m_game.Shows(raid.Enemy.Name));
         Assert.False(m_game.Shows("Cash taken"));
@@ -146,7 +146,7 @@ public sealed class RaidTests : IDisposable
     {
         Insurance.Spend(2);
         foreach (var other in m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Where(entity => entity.Key != income)) m_game.Raid(other, Day, 1);
-        var (money, hour) = (Money.Value, m_game.Get<IncomeController>().GetIncomePerHour());
+        var (money, hour) = (m_game.Money(), m_game.Get<IncomeController>().GetIncomePerHour());
         var raid = BeRaided();
         Assert.True(m_game.Until(() => m_game.Shows("You were robbed"), 30));
         Assert.Equal(income, raid.LockedEntityKey);
@@ -159,10 +159,10 @@ public sealed class RaidTests : IDisposable
         Assert.True(m_game.Shows($"{raid.Enemy.Name} was here"));
         m_game.Walk("Discount");
         Assert.Equal(2, m_game.Get<SkipItCurrencyController>().Value);
-        (money, var loss) = (Money.Value, Data.Loss);
+        (money, var loss) = (m_game.Money(), Data.Loss);
         m_game.Tap("Pay");
         m_game.Tap("Pay");
-        Assert.Equal((raid.Fine / 2, raid.Fine / 2), (money - Money.Value, Data.Loss - loss));
+        Assert.Equal((raid.Fine / 2, raid.Fine / 2), (money - m_game.Money(), Data.Loss - loss));
         Assert.DoesNotContain(income, Locked.Select(entity => entity.Key));
 
         Restart();
@@ -185,7 +185,7 @@ public sealed class RaidTests : IDisposable
     public void Who_raided_an_absent_player_took_it_before_the_missed_income_came(bool sleeps)
     {
         Insurance.Spend(2);
-        Money.Spend(Money.Value - 1_000_00);
+        Money.Spend(m_game.Money() - 1_000_00);
         var hour = m_game.Get<IncomeController>().GetIncomePerHour();
         // Once with the game minimised or the computer asleep, once with the game closed.
         if (sleeps)
@@ -196,14 +196,14 @@ public sealed class RaidTests : IDisposable
         else m_game.Away(2 * Day);
         Assert.Equal((3, 3), (Data.Raids.Count, Locked.Count()));
         Assert.InRange(Data.Loss, 1_000_00 * 25 / 100, 1_000_00 * 40 / 100);
-        Assert.InRange(Money.Value, 47 * hour, 49 * hour);
+        Assert.InRange(m_game.Money(), 47 * hour, 49 * hour);
         Assert.Empty(Planned);
 
         Restart(7 * Day);
         Assert.Equal(3, Data.Raids.Count);
         // The first stopped five days after its raid.
         Assert.Equal(0, m_game.Get<IncomeController>().GetIncomePerHour());
-        Assert.InRange(Money.Value, 5 * 24 * hour, (5 * 24 + 36) * hour);
+        Assert.InRange(m_game.Money(), 5 * 24 * hour, (5 * 24 + 36) * hour);
     }
 
     [Theory, InlineData(true), InlineData(false)]
