@@ -72,6 +72,17 @@ public static class ClickerShots
             Purse.Hold(game, 730_000_000_00);
             game.Pass(2);
         }),
+        Shot.Played("clicker-boost-of-all", game =>
+        {
+            Thrive(game);
+            Purse.Hold(game, 10_000_000_00);
+            game.BuyBusiness("big_catering");
+            game.Businesses<Catering>()[^1].Data.Level = 20;
+            game.Restart();
+            game.Play();
+            game.Until(() => game.Find("businesses") != null, 300);
+            game.Pass(1);
+        }),
         // Between two offers.
         Shot.Played("clicker-coming", game =>
         {

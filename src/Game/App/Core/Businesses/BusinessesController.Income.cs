@@ -107,20 +107,22 @@ public sealed partial class BusinessesController
 
     // ---- the boost of all businesses
 
+    public IncomeBoostDto BoostOfAll => m_Dto.Common.TotalBoostForAds;
+    public bool IsBoosted => RunningBoost != null;
     private BusinessTotalBoost? RunningBoost => m_Data.GetTotalBoost(CurrentTier) is { } boost && boost.EndDate >= TimeMaster.UnixNow ? boost : null;
 
     private void BuyBoost()
     {
         if (RunningBoost != null) return;
-        var dto = m_Dto.Common.TotalBoostForAds;
+        var dto = BoostOfAll;
         var prize = new Prize(AssetCatalog.Picture("coins"), BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent));
         m_Shortcut.Take(AnalyticsInfo.AllBusinessesPlace, AnalyticsInfo.BusinessBoost, prize, StartBoost);
     }
 
-    private void StartBoost()
+    public void StartBoost()
     {
         if (RunningBoost != null) return;
-        var (now, dto) = (TimeMaster.UnixNow, m_Dto.Common.TotalBoostForAds);
+        var (now, dto) = (TimeMaster.UnixNow, BoostOfAll);
         var boost = new BusinessTotalBoost { StartDate = now, EndDate = now + dto.TimeInSeconds, Percent = dto.Percent };
         m_Data.SetTotalBoost(CurrentTier, boost);
         ForEach(business => business.AddBoost(boost));

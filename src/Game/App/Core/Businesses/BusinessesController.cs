@@ -113,7 +113,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         m_View = m_AssetLoader.InstantiateSync<BusinessesView>(ViewKey, m_MainCanvas.GetTransform())!;
         m_View.Node.SiblingIndex = SiblingIndex;
         m_View.Node.SetActive(false);
-        m_View.Init(m_Dto.Common.TotalBoostForAds);
+        m_View.Init(BoostOfAll);
         RestoreBusinesses();
         RestoreList();
         InitWindows();

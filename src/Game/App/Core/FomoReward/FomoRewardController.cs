@@ -80,7 +80,10 @@ public sealed class FomoRewardController : Component, IControlEntity
         m_Timer.StartDuration(addedTime);
     }
 
-    private int Next => m_Order[IndexAfter(1)].CanBeShown ? IndexAfter(1) : IndexAfter(2);
+    /// <summary>The first that would bring something now.</summary>
+    private int Next => Enumerable.Range(1, m_Order.Length)
+        .Select(steps => IndexAfter(steps))
+        .FirstOrDefault(index => m_Order[index].CanBeShown, IndexAfter(1));
     private int IndexAfter(long steps) => (int)((m_CurrentRewardIndex + steps) % m_Order.Length);
     private void ShowNext() => m_Buttons.UpdateReward(m_Order[Next].Key, isComing: true);
 
