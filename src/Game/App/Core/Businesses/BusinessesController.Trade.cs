@@ -32,9 +32,14 @@ public sealed partial class BusinessesController
         else Buy(info);
     }
 
-    /// <summary>`what` is large: the player reads what will be left.</summary>
+    /// <summary>`what` is large: the player reads what will be left. Nobody is asked about what a quarter of an hour brings back.</summary>
     public void AskToBuy(string what, BigInteger price, Action buy)
     {
+        if (4 * price <= GetIncomePerHour())
+        {
+            buy();
+            return;
+        }
         var text = TranslationManager.Format("business/takes", "business", Money.FormatWithStrip(price), Money.FormatWithStrip(m_SoftCurrencyController.Value));
         m_PurchasePopup.Init(new ConfirmPopupInfo(() =>
         {

@@ -87,14 +87,20 @@ public class BusinessTapTests
         Assert.Empty(rental.Vehicles);
         game.Walk("No", "Otter", "Max", "MinusButton", "Bar/Buy");
         Assert.Equal(4, rental.Vehicles.Count);
+    }
 
-        // In the list there are small prices beside it.
-        game.Get<SoftCurrencyController>().Spend(game.Money() - 1_500_00);
-        game.Walk("Close", "Step");
-        Assert.True(game.Shows("1 × Pip"));
-        Assert.Equal(4, rental.Vehicles.Count);
+    [Fact]
+    public void A_first_ship_for_most_of_the_money_is_asked_about_in_the_list_among_small_prices()
+    {
+        using var game = Rich(20_000_000);
+        game.BuyBusiness("shipping_line");
+        var line = Assert.Single(game.Businesses<Boating>());
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 300_000_00);
+        game.Walk("BusinessesToggle", "Step");
+        Assert.True(game.Shows("1 × Pelican"));
+        Assert.Empty(line.Vehicles);
         game.Walk("Yes");
-        Assert.Equal(5, rental.Vehicles.Count);
+        Assert.Single(line.Vehicles);
     }
 
     [Fact]

@@ -39,8 +39,13 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         Container.SoftCurrencyController.Value / (model.Price * (model.IsGoodDeal ? 2 : 4)));
     /// <summary>What is paid now for an hour that earns so much.</summary>
     public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
-    /// <summary>An hour of so many, boosted only where that lasts as long as they do.</summary>
-    private BigInteger Promised(VehicleDto model, BigInteger count) => Boosts.GetIncome(count * model.Income, Now + model.Lifetime);
+    /// <summary>A usual hour of so many: a boost counts for as long as it lasts. Then the sum is a round one, which does not change each second.</summary>
+    private BigInteger Promised(VehicleDto model, BigInteger count)
+    {
+        var (income, usual) = (count * model.Income, Boosts.GetOfflineIncome(count * model.Income, Now, Now + model.Lifetime) * 3600 / model.Lifetime);
+        return usual == income ? income : usual - usual % BigInteger.Pow(10, Math.Max(0, $"{usual}".Length - 3));
+    }
+
     /// <summary>More of the best.</summary>
     public override UpgradeOffer? NextUpgrade => FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model
         && GetUsualCount(model) is var count
