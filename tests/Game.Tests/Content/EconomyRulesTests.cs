@@ -151,14 +151,15 @@ public sealed class EconomyRulesTests
 
     /// <summary>Any number of them can be made at once.</summary>
     [Fact]
-    public void No_jewel_doubles_idle_cash_within_an_hour()
+    public void No_jewel_outdoes_what_money_could_buy()
     {
         var prices = ShippedContent.Configuration("JewelryResources")!["resources"]!.ToDictionary(gem => (string)gem["key"]!, gem => (double)gem["price"]!);
         foreach (var jewel in ShippedContent.Configuration("jewelry_house")!["projects"]!)
         {
             var cost = ((JObject)jewel["resources"]!).Properties().Sum(need => prices[need.Name] * (double)need.Value);
             var gain = ((double)jewel["profit"]! - cost) * 3600 / (double)jewel["time"]!;
-            Check(gain > 0 && gain < cost, $"a {jewel["name"]} for {cost} gains {gain} an hour");
+            // Any number can be made at once: what takes millions must not grow like a weed.
+            Check(gain > 0 && gain < (cost < 10_000_000 ? cost : cost * 0.15 / 24), $"a {jewel["name"]} for {cost} gains {gain} an hour");
         }
         NoFaults();
     }
