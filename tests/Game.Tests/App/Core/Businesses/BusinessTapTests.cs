@@ -95,7 +95,7 @@ public class BusinessTapTests
         using var game = Rich(20_000_000);
         game.BuyBusiness("shipping_line");
         var line = Assert.Single(game.Businesses<Boating>());
-        game.Get<SoftCurrencyController>().Spend(game.Money() - 300_000_00);
+        game.Get<SoftCurrencyController>().Spend(game.Money() - line.Models[0].Price * 3 / 2);
         game.Walk("BusinessesToggle", "Step");
         Assert.True(game.Shows("1 × Pelican"));
         Assert.Empty(line.Vehicles);
