@@ -56,7 +56,7 @@ public static class RaidShots
         Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.Pass(1); }),
         Shot.Played("lawsuits", game => { Live(game); Open(game); game.Walk("Add lawsuit"); }),
         Shot.Played("raid-shop", game => { Live(game); Open(game); game.Walk("Shop"); }),
-        Shot.Played("raid-shop-safe", game => { Live(game); Open(game); game.Walk("Shop", "Get", "icon_shop_insurance_long"); game.Pass(3); }),
+        Shot.Played("raid-shop-safe", game => { Live(game); Open(game); game.Walk("Shop", "Get"); game.Tap(game.Shown.Last(node => node.Name == "Take all")); game.Pass(5); }),
         Shot.Played("insurance", game => { Live(game); Open(game); game.Walk("Shop", "Get"); }),
         Shot.Played("lawsuit-packs", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>(); game.Pass(1); }),
     ];

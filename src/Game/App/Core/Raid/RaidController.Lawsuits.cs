@@ -67,11 +67,14 @@ public sealed partial class RaidController : IRaidNotificationScheduler
 
     private void OpenRestoreView() => m_RestoreView.Open(() => m_RestoreView.ShowShop(m_ProductsController.IsAnyFree("LawsuitCurrency")));
 
-    private void OpenRaidShop() => m_ShopController.OpenShop(ShopPage, () =>
+    private void OpenRaidShop() => m_ShopController.OpenShop(ShopPage, null);
+
+    /// <summary>Whichever way led there.</summary>
+    private void SeeShop()
     {
         m_Data.ShopAlertShown = true;
         m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
-    });
+    }
 
     // ---- striking back
 

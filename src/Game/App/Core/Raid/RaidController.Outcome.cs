@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using App.Core.Alerts;
 using App.Core.TopPush;
@@ -36,11 +37,19 @@ public sealed partial class RaidController
             if (raid.SpendInsurance) m_InsuranceCurrencyController.Spend(1);
             if (!raid.WasInsurance) Lock(raid);
             Settle(raid);
-            // No banner has told the player yet.
             if (!raid.WasInsurance) m_Data.MainWindowAlertShown = false;
         }
         ShowRaids();
         m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
+        if (raids.Count > 0) StartTask(TellLater(raids[^1]));
+    }
+
+    /// <summary>The player has come back, and looks.</summary>
+    private IEnumerator TellLater(RaidInfo raid)
+    {
+        while (!Runtime.IsPlayable) yield return null;
+        yield return Wait.Seconds(SecondsToSee);
+        ShowBanner(raid);
     }
 
     private void ShowBanner(RaidInfo raid) => m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(

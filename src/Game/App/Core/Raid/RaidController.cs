@@ -26,6 +26,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 {
     private const string ButtonKey = "Raid Button";
     private const int UsualClickerLevel = 10;
+    private const double SecondsToSee = 1;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
@@ -165,7 +166,11 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         bus.Subscribe<RaidShowInterSignal>(this, () => m_InterstitialController.ShowInterstitial(AnalyticsInfo.RaidPlace, "reward_collection"));
         bus.Subscribe<RaidRevengeSignal, RaidInfo>(this, AskForRevenge);
         bus.Subscribe<ClaimLawsuitSignal>(this, ClaimLawsuit);
-        bus.Subscribe<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this, view => view.SetClaimCount(m_Data.ClaimedLawsuit));
+        bus.Subscribe<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this, view =>
+        {
+            view.SetClaimCount(m_Data.ClaimedLawsuit);
+            this.CallLater(SeeShop, SecondsToSee);
+        });
         bus.Subscribe<OpenLawsuitRestoreSignal>(this, OpenRestoreView);
         bus.Subscribe<OpenRaidShopSignal>(this, OpenRaidShop);
     }
@@ -181,7 +186,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 
     private void ShowState()
     {
-        m_Button.Show(State);
+        m_Button.Show(State, IsFeatureEnabledAndActive() && m_LawsuitCurrencyController.Info.Value > 0);
         m_Button.ShowTimer(m_Data.Raids.Where(raid => !raid.IsSettled).Min(raid => raid.IncomeLockDate - (long?)TimeMaster.UnixNow));
     }
 

@@ -300,9 +300,10 @@ public sealed class RaidTests : IDisposable
     public void Safe_hours_from_the_shop_are_added_to_those_that_still_run()
     {
         Insurance.StartInfinity(Day, canBuyInfinity: true, setToMaxValue: false);
-        m_game.Walk("Raids", "Shop", "Get", "icon_shop_insurance_long");
+        m_game.Walk("Raids", "Shop", "Get", "Take all 14 hours");
+        m_game.Pass(3);
         Assert.Equal(5, Insurance.Value);
-        Assert.InRange(Insurance.SecondsLeft, Day + 8 * Hour - 10, Day + 8 * Hour);
+        Assert.InRange(Insurance.SecondsLeft, Day + 14 * Hour - 10, Day + 14 * Hour);
         Assert.Null(m_game.Find("Get"));
     }
 
@@ -314,7 +315,8 @@ public sealed class RaidTests : IDisposable
         m_game.Pass(2);
         EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
         m_game.Pass(1);
-        m_game.Walk("Get", "icon_shop_insurance_long");
+        m_game.Walk("Get", "Take all 14 hours");
+        m_game.Pass(3);
         m_game.Press(Key.Escape);
         m_game.Pass(1);
         m_game.Walk("Raids");

@@ -11,16 +11,19 @@ public sealed class RaidPackView : WindowView
 
     private readonly List<(RaidPack Pack, ProductButton Button)> m_Packs = [];
     private readonly Action<RaidPack> m_Buy;
+    private readonly TakeAllButton m_TakeAll;
 
-    public RaidPackView(string title, string text, string picture, SKColor light, RaidPack[] packs, Action<RaidPack> buy)
+    public RaidPackView(string title, string text, string picture, SKColor light, RaidPack[] packs, string allText, Action<RaidPack> buy)
     {
         m_Buy = buy;
+        var entries = packs.Select(Entry).ToArray();
         Kit.Popup(Node, Canvas.Units.X - 2 * Look.Margin,
         [
             Kit.Message(AssetCatalog.Picture(picture), light,
                 Kit.Paragraph(Look.Question).Says("raid", title),
                 Kit.Paragraph(Look.Answer).Says("raid", text)),
-            .. packs.Select(Entry),
+            .. entries,
+            (m_TakeAll = new TakeAllButton([.. m_Packs.Select(entry => entry.Button)], "raid", allText)).Node,
             Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
         ]);
         // Centred together with the picture that rises above the frame.
@@ -49,6 +52,12 @@ public sealed class RaidPackView : WindowView
 
     public void SetPrices(ProductsController products)
     {
-        foreach (var (pack, button) in m_Packs) button.Init(products, pack.InappId, () => m_Buy(pack));
+        foreach (var (pack, button) in m_Packs) button.Init(products, pack.InappId, (int)pack.Amount, () => m_Buy(pack));
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        if (isActive) m_TakeAll.Refresh();
     }
 }

@@ -27,7 +27,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
                 Kit.Column(20,
                     Kit.Text(Look.Heading).Says("raid", "raid/daily"),
                     Kit.Steps(out m_Claims, Look.GoldFill, LawsuitRestoreView.MaxClaims)).Wide(0).Grow()),
-            (m_Claim = new SkipItButton(ButtonStyle.Reward, "raid", "raid/claim") { IsTicketEnough = true }).Node.Named("Claim"),
+            (m_Claim = new SkipItButton(ButtonStyle.Plain, "raid", "raid/claim") { IsTicketEnough = true }).Node.Named("Claim"),
             Kit.Row(24,
                 Kit.Text(Look.Label).Says("raid", "raid/next_claims").Grow(),
                 Kit.Clock(out m_Timer)).As(out m_TimerPanel))

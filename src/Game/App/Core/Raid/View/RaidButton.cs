@@ -13,7 +13,7 @@ public sealed class RaidButton : Component, IFocusListener
     private readonly Button m_Button;
     private readonly Node m_Hint, m_TimerContainer;
     private readonly Text m_Text, m_TimerText;
-    private RaidState? m_State;
+    private (RaidState, bool)? m_State;
 
     public RaidButton()
     {
@@ -23,7 +23,7 @@ public sealed class RaidButton : Component, IFocusListener
                 .Holding(Kit.Text(out m_TimerText, Look.Caption.In(Look.Text), align: TextAlign.Center).Fills()),
             Kit.Frame(Look.Text, 40, 16).Named("Hint").Sized(560, 150).At(0, 0.5f, Side + 30).Holding(
                 Kit.Paragraph(out m_Text, Look.Label.In(Look.Night)).Fills(30, 10, 30, 10)).Hidden().As(out m_Hint)).Attach(this);
-        Show(RaidState.Safe);
+        Show(RaidState.Safe, canRaid: false);
     }
 
     public AlertBadge AlertBadge { get; }
@@ -34,16 +34,16 @@ public sealed class RaidButton : Component, IFocusListener
         m_Text.Content = TranslationManager.Format("raid/level_required", "raid", clickerLevel);
     }
 
-    /// <summary>A whole shield, one without its tick, or a broken one.</summary>
-    public void Show(RaidState state)
+    /// <summary>A broken shield, one without its tick; or else the mask of who can raid, or a whole shield.</summary>
+    public void Show(RaidState state, bool canRaid)
     {
-        if (m_State == state) return;
-        m_State = state;
+        if (m_State == (state, canRaid)) return;
+        m_State = (state, canRaid);
         var (picture, light) = state switch
         {
             RaidState.Robbed => ("shield-cracked", Look.Red),
             RaidState.Open => ("shield-bare", Look.Dim),
-            _ => ("shield", Look.Sky),
+            _ => canRaid ? ("raid-mask", Look.Violet) : ("shield", Look.Sky),
         };
         Node.Get<Panel>()!.Picture = new StageSprite(AssetCatalog.Picture(picture), light);
     }

@@ -18,9 +18,12 @@ public sealed class ProductButton : Component
 
     public bool IsFree => m_Products?.IsFree(m_ProductId) == true;
 
-    public void Init(ProductsController products, int productId, Action buy)
+    /// <summary>How many are in the pack.</summary>
+    public int Amount { get; private set; }
+
+    public void Init(ProductsController products, int productId, int amount, Action buy)
     {
-        (m_Products, m_ProductId, m_Buy) = (products, productId, buy);
+        (m_Products, m_ProductId, Amount, m_Buy) = (products, productId, amount, buy);
         m_Button.OnClick.Set(Buy);
         Refresh();
     }
