@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Income;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -10,8 +11,6 @@ public sealed partial class BusinessesController
     private const int WishesInAnHour = 5, Trifles = 360;
     /// <summary>A new business counts as if it earned so many times as much.</summary>
     private const double Novelty = 2.5;
-    /// <summary>What all led to comes first when it is so near; farther away each hour of saving weighs more.</summary>
-    private const double HoursForDream = 4, WeightOfSaving = 3;
     /// <summary>A card is wished for when it is so near.</summary>
     private const double HoursForCard = 0.5;
     /// <summary>Who has to collect by hand wants to feel it more.</summary>
@@ -95,11 +94,9 @@ public sealed partial class BusinessesController
         }
     }
 
-    private (Goal Goal, double Hours) Weigh(Goal goal)
-    {
-        var hours = HoursToSave(goal.Price);
-        return (goal, !goal.IsDream ? hours + (goal.HoursToEarnBack ?? 0) : hours <= HoursForDream ? 0 : WeightOfSaving * hours);
-    }
+    /// <summary>What all led to counts as if it earned its price back as others do.</summary>
+    private (Goal Goal, double Hours) Weigh(Goal goal) =>
+        (goal, HoursToSave(goal.Price) + (goal.IsDream ? UsualHours : goal.HoursToEarnBack ?? 0));
 
     private bool IsNear(Goal wish) => wish.IsFree
         ? HoursToSave(wish.Price) <= HoursForCard
@@ -175,14 +172,15 @@ public sealed partial class BusinessesController
         return m_Growths[(type.Name, type.Price)] = known;
     }
 
-    /// <summary>What it earns at first, or what a further one grows to. The boost that a new one shares ends soon, so it is told apart: "× 2".</summary>
+    /// <summary>What it earns at first, or what a further one grows to. The boost that it shares counts if it lasts until the price is earned back.</summary>
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
-        var gain = IsMissing(type) || growth.Income == growth.FirstIncome
-            ? kind.TellFirstIncome(growth.FirstIncome)
-            : TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income));
-        return kind is IProjectedIncomeBusiness || RunningBoost is not { } boost ? gain : $"{gain} × {1 + boost.Percent / 100.0:0.#}";
+        var earnedBack = TimeMaster.UnixNow + 3600 * HoursToEarnBackOf(type);
+        var percent = 100 + (kind is not IProjectedIncomeBusiness && RunningBoost is { } boost && boost.EndDate >= earnedBack ? boost.Percent : 0);
+        return IsMissing(type) || growth.Income == growth.FirstIncome
+            ? kind.TellFirstIncome(growth.FirstIncome * percent / 100)
+            : TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income * percent / 100));
     }
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 }

@@ -787,9 +787,9 @@ public class BusinessTests
     }
 
     [Theory]
-    [InlineData("marketplace", "+ $ 5 760 000 / h")]
+    [InlineData("marketplace", "+ $ 2 880 000 / h")]
     [InlineData("small_textile", "+ $ 1 440 / h")]
-    public void All_gains_are_boosted_as_the_incomes_beside_them_however_long_the_work_takes(string companyType, string gain)
+    public void A_boost_counts_where_it_lasts_until_an_upgrade_is_earned_back(string companyType, string gain)
     {
         using var game = Rich(100_000_000_000);
         game.BuyBusiness(companyType);
