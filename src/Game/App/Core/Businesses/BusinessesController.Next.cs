@@ -131,8 +131,9 @@ public sealed partial class BusinessesController
 
     /// <summary>Those that the player would feel, and for which there is room, or a business that earns next to nothing beside them.</summary>
     private IEnumerable<BusinessDto> NextTypes =>
-        ForSale.Where(type => (CanOpenBusiness || CanMerge && GrowthOf(type)?.FirstIncome >= 10 * Least?.GetIncome())
-            && m_IncomeController.IsFelt((GrowthOf(type)?.Income ?? type.Price / UsualHours) / (KindOf(type) is IProjectedIncomeBusiness ? ByHand : 1)));
+        ForSale.Where(type => (CanOpenBusiness || CanMerge && GrowthOf(type)?.FirstIncome >= 10 * Least?.GetIncome()) && IsFelt(type));
+    private bool IsFelt(BusinessDto type) =>
+        m_IncomeController.IsFelt((GrowthOf(type)?.Income ?? type.Price / UsualHours) / (KindOf(type) is IProjectedIncomeBusiness ? ByHand : 1));
     private double HoursToEarnBackOf(BusinessDto type) =>
         GrowthOf(type) is { } growth ? (double)growth.Paid / Math.Max(1, (double)growth.Income) : UsualHours;
     private IShownBusiness? Least => Shown.Where(business => business is not IProjectedIncomeBusiness).MinBy(business => business.GetIncome());
@@ -145,11 +146,11 @@ public sealed partial class BusinessesController
     private BusinessDto? DearestAffordable => Affordable.MaxBy(type => type.Price);
 
     /// <summary>
-    /// With all places taken: a kind that the player does not have, and that is worth more than the least of the businesses.
+    /// With all places taken: a kind that the player does not have and would feel, and that is worth more than the least of the businesses.
     /// Nobody has to sell while a merger makes room.
     /// </summary>
     public BusinessDto? WorthAPlace =>
-        IsMaxCount && !IsMergeReady && Affordable.Where(IsMissing).MaxBy(type => type.Price) is { } type
+        IsMaxCount && !IsMergeReady && Affordable.Where(type => IsMissing(type) && IsFelt(type)).MaxBy(type => type.Price) is { } type
         && m_Businesses.Exists(business => business.GetCapitalization() < type.Price)
             ? type
             : null;
