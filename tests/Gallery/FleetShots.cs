@@ -76,7 +76,9 @@ public static class FleetShots
     {
         game.Get<SoftCurrencyController>().Add(new BigInteger(20_000_000_00));
         game.BuyBusiness(type, "Sunny Keys");
-        game.Walk("BusinessesToggle", "Sunny Keys", "CloseButton");
+        game.Walk("BusinessesToggle", "Sunny Keys");
+        // Only ships are explained.
+        if (game.Find("CloseButton") != null) game.Walk("CloseButton");
     }
 
     private static void Enlarge(GameDriver game, int places)

@@ -52,6 +52,6 @@ public static class MiningShots
         }
         if (stock && levels > 0 && !mine.IsTopLevel) (mine.Data.Diamonds, mine.Data.Gold) = (2400, 23000);
         game.Walk("BusinessesToggle");
-        BusinessShots.OpenOne(game, "Deep Lantern");
+        game.Walk("Deep Lantern");
     }
 }

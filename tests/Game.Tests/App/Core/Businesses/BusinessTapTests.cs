@@ -83,7 +83,7 @@ public class BusinessTapTests
         game.BuyBusiness("car_hire");
         var rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal("Otter", rental.BestModel!.Name);
-        game.Walk("BusinessesToggle", "Test", "CloseButton", "Buy", "Marten", "Bar/Buy");
+        game.Walk("BusinessesToggle", "Test", "Buy", "Marten", "Bar/Buy");
         Assert.Empty(rental.Vehicles);
         game.Walk("No", "Otter", "Max", "MinusButton", "Bar/Buy");
         Assert.Equal(4, rental.Vehicles.Count);

@@ -34,7 +34,7 @@ public class FleetTests
         using var game = Rich(90_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire");
         Buy(rental, "Otter");
-        game.Walk("BusinessesToggle", "Test", "CloseButton", "Buy", "Bar/Buy");
+        game.Walk("BusinessesToggle", "Test", "Buy", "Bar/Buy");
         // As many as half of the money pays for.
         Assert.Equal(Enumerable.Repeat("Otter", 3), rental.Vehicles.Select(car => car.Name));
 
@@ -92,7 +92,7 @@ public class FleetTests
     {
         using var game = Rich(4_000 + 35_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
-        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Buy");
+        game.Walk("BusinessesToggle", "Swift Keys", "Buy");
         string Count() => game.Find("Count")!.Get<Text>()!.Content;
         bool CanTap(string button) => game.Find(button)!.Get<Button>()!.Interactable;
         game.Walk("Heron");
@@ -161,7 +161,7 @@ public class FleetTests
     {
         using var game = Rich(20_000_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
-        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton");
+        game.Walk("BusinessesToggle", "Swift Keys");
         var before = game.Money();
         var signal = new CarRentalUpgradeClickInfo(rental, rental.Upgrades[0]);
         game.Tap("Upgrade");
@@ -207,7 +207,7 @@ public class FleetTests
     {
         using var game = Rich(1_000_000);
         var (one, other) = (Found<CarRentalBusiness>(game, "car_hire", "Swift Keys"), Found<CarRentalBusiness>(game, "car_hire", "Sunny Mile"));
-        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Buy", "Pip", "Bar/Buy", "Close", "Sunny Mile");
+        game.Walk("BusinessesToggle", "Swift Keys", "Buy", "Pip", "Bar/Buy", "Close", "Sunny Mile");
         Assert.Equal((1, 0), (one.Vehicles.Count, other.Vehicles.Count));
         Assert.DoesNotContain(game.Shown, node => node.Name == "Vehicle");
         game.Walk("Free", "Otter", "Max", "Bar/Buy");
@@ -257,7 +257,7 @@ public class FleetTests
         game.Play();
         rental = game.Businesses<CarRentalBusiness>()[0];
         Assert.Equal((2, 12_960_00), (rental.Vehicles.Count, rental.GetIncome()));
-        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Park");
+        game.Walk("BusinessesToggle", "Swift Keys", "Park");
         Assert.True(game.Shows("Dodo"));
         game.Away(4 * Hour);
         game.Pass(2);
@@ -270,7 +270,7 @@ public class FleetTests
     {
         using var game = Rich(1_000_000);
         Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
-        game.Walk("BusinessesToggle", "Swift Keys", "CloseButton", "Park", "Nothing/Buy", "Otter", "Bar/Buy");
+        game.Walk("BusinessesToggle", "Swift Keys", "Park", "Nothing/Buy", "Otter", "Bar/Buy");
         Assert.True(game.IsReachable(game.Find("Vehicles")!.GetInChildren<VehicleRow>()!.Node));
         Assert.False(game.Shows("No cars yet"));
         Assert.Empty(game.Errors);

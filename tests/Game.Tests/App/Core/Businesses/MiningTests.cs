@@ -23,7 +23,6 @@ public class MiningTests
         var mine = Assert.Single(game.Businesses<Mining>());
         Assert.Equal(36_000_00, mine.GetIncome());
         game.Tap(mine.GetDisplayName()); game.Pass(1);
-        game.Walk("CloseButton");
         game.Tap("Upgrade"); game.Pass(242);
         Assert.Equal(2, mine.Data.Level);
         Assert.Equal(39_600_00, mine.GetIncome());
@@ -52,7 +51,6 @@ public class MiningTests
         using var game = WithMines("Left", "Right");
         game.Tap("BusinessesToggle");
         game.Walk("Left");
-        game.Walk("CloseButton");
         game.Walk("Resources");
         game.Tap("Gold");
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "999999999999";
@@ -82,7 +80,7 @@ public class MiningTests
     {
         using var game = WithMines("Deep Vein");
         game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
-        game.Walk("BusinessesToggle", "Deep Vein", "CloseButton");
+        game.Walk("BusinessesToggle", "Deep Vein");
         var (place, height) = (game.Find("Upgrade")!.ToWorld(game.Find("Upgrade")!.Rect.Center), game.Find("Customers")!.Height);
         for (var i = 0; i < 20; i++)
         {
@@ -102,7 +100,7 @@ public class MiningTests
         var mine = Mines(game)[0];
         mine.Data.Level = 4;
         Assert.Equal(80_000_00, mine.NextUpgrade!.Price);
-        game.Walk("BusinessesToggle", "Deep Vein", "CloseButton");
+        game.Walk("BusinessesToggle", "Deep Vein");
         for (var i = 0; i < 2 && mine.Lack != null; i++) game.Walk("Resources", "Buy");
         Assert.True(mine.CanUpgrade);
 
@@ -119,7 +117,7 @@ public class MiningTests
     {
         using var game = WithMines("Deep Vein");
         game.Get<SoftCurrencyController>().Spend(game.Money() - 30_000_00);
-        game.Walk("BusinessesToggle", "Deep Vein", "CloseButton", "Resources", "Gold");
+        game.Walk("BusinessesToggle", "Deep Vein", "Resources", "Gold");
         Assert.True(game.Shows("You need"));
     }
 
@@ -127,7 +125,7 @@ public class MiningTests
     public void A_chosen_pack_stays_chosen_while_another_window_covers_it()
     {
         using var game = WithMines("Deep Vein");
-        game.Walk("BusinessesToggle", "Deep Vein", "CloseButton", "Resources", "Gold", "Max");
+        game.Walk("BusinessesToggle", "Deep Vein", "Resources", "Gold", "Max");
         var price = game.Find("MiningResourcesView")!.GetAllInChildren<PriceButton>(false).Single().Price;
         EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
         game.Pass(1);
