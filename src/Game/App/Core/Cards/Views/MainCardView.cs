@@ -27,7 +27,7 @@ public sealed class MainCardView : Component
                 .As(out m_Particles),
             Kit.Text(out m_BankText, Look.Title, "Quorvi").AtTop(100, 44, 68),
             Kit.Picture(AssetCatalog.Picture("chip"), 140).At(0, 1, 68, -158),
-            Kit.Picture(out m_Waves, Kit.Sprite(MaterialIconKind.ContactlessPayment), 110).At(1, 1, -62, -44),
+            Kit.Picture(out m_Waves, Kit.Sprite(MaterialIconKind.ContactlessPayment), 110).At(0, 1, 226, -173),
             Kit.Row(20,
                 Kit.Text(out m_NameText, Look.Title).Named("Name").Wide(0).Grow(),
                 Kit.RoundButton(out var rename, MaterialIconKind.Pencil, Look.VioletFill, Look.Text).Named("Rename")).AtBottom(Look.SmallestTap, 30, 62)));
