@@ -211,7 +211,12 @@ public static class BusinessShots
     }
 
     /// <summary>With its explanation, which comes once, put away.</summary>
-    internal static void OpenOne(GameDriver game, string name = "Silk & Thread") => game.Walk(name, "CloseButton");
+    internal static void OpenOne(GameDriver game, string name = "Silk & Thread")
+    {
+        game.Walk(name);
+        // The simple ones do not explain themselves.
+        if (game.Find("CloseButton") != null) game.Walk("CloseButton");
+    }
 
     internal static void Raid(GameDriver game, int secondsToLock)
     {

@@ -34,7 +34,6 @@ public class BusinessTests
 
         game.Tap(business.GetDisplayName());
         game.Pass(1);
-        game.Walk("CloseButton");
         game.Tap("Upgrade");
         Assert.Equal(180_000, game.Money());
         game.Pass(7);
@@ -274,7 +273,7 @@ public class BusinessTests
         using var game = Rich(1000);
         game.BuyBusiness("small_textile", "Old Loom");
         game.Tap("BusinessesToggle");
-        game.Walk("Old Loom", "CloseButton", "Info", "Rename");
+        game.Walk("Old Loom", "Info", "Rename");
         game.Host.Send(new HostEvent.TextTyped("Nine <b>Needles"));
         game.Press(Key.Enter);
         game.Pass(1);
@@ -520,7 +519,7 @@ public class BusinessTests
         game.BuyBusiness("small_textile", "Left");
         game.BuyBusiness("small_textile", "Right");
         game.Tap("BusinessesToggle");
-        game.Walk("Left", "CloseButton");
+        game.Walk("Left");
         game.Tap("Info");
         game.Pass(0.7); // the window has just appeared
         game.Walk("Sell for more");
@@ -614,7 +613,7 @@ public class BusinessTests
         game.BuyBusiness("small_textile", "Right");
         game.Tap("BusinessesToggle");
         var (left, right) = game.Businesses<Textile>() is [var first, var second] ? (first, second) : default;
-        game.Walk("Left", "CloseButton");
+        game.Walk("Left");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Tap("Income/Row/Boost");
         StartUpgrade(right);
@@ -639,7 +638,7 @@ public class BusinessTests
         var textile = (Textile)Only(game);
         textile.Data.Level = 12;
         game.Tap("BusinessesToggle");
-        game.Walk("Loom", "CloseButton");
+        game.Walk("Loom");
         var (place, height) = (game.Find("Upgrade")!.ToWorld(game.Find("Upgrade")!.Rect.Center), Height());
         for (var i = 0; i < 40; i++)
         {
@@ -669,7 +668,7 @@ public class BusinessTests
         using var game = Rich(100_000);
         game.BuyBusiness("textile", "Mill");
         game.Tap("BusinessesToggle");
-        game.Walk("Mill", "CloseButton", "Upgrade");
+        game.Walk("Mill", "Upgrade");
         var bar = game.Find("Upgrading/Bar")!.Get<Slider>()!;
         for (var i = 0; i < 8; i++)
         {
@@ -710,7 +709,7 @@ public class BusinessTests
         using var game = Rich(5000);
         game.BuyBusiness("small_textile", "Loom");
         game.Tap("BusinessesToggle");
-        game.Walk("Loom", "CloseButton");
+        game.Walk("Loom");
         game.Tap("Upgrade");
         game.Pass(0.5);
         game.Tap("Info");

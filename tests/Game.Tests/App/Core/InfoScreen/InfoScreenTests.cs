@@ -22,13 +22,16 @@ public class InfoScreenTests
             game.Get<IEventManager>().TriggerEvent<TSignal, string>(key);
             game.Pass(1);
         }
-        Open<BusinessOpenedSignal>("Textile");
-        Assert.True(game.Shows("Your workshop"));
+        Open<BusinessOpenedSignal>("Jewelry");
+        Assert.True(game.Shows("Fine work"));
         game.Walk("CloseButton");
-        Assert.False(game.Shows("Your workshop"));
+        Assert.False(game.Shows("Fine work"));
 
         game.Restart();
         game.Play();
+        Open<BusinessOpenedSignal>("Jewelry");
+        Assert.False(game.Shows("Fine work"));
+        // What the player learns by tapping comes only when asked for.
         Open<BusinessOpenedSignal>("Textile");
         Assert.False(game.Shows("Your workshop"));
         Open<ShowInfoScreenSignal>("RaidsMain"); // four steps

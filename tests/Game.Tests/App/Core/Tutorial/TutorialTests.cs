@@ -224,9 +224,9 @@ public sealed class TutorialTests
         Assert.IsType<Textile>(Target(game)?.GetInParents<BusinessCard>()?.Business);
     }
 
-    /// <summary>The first visit to a business opens its explanation right above it.</summary>
+    /// <summary>It opens right above the place that the hand shows.</summary>
     [Fact]
-    public void The_bubble_does_not_flash_up_before_an_explanation()
+    public void The_hand_steps_back_from_an_explanation()
     {
         using var game = new GameDriver();
         game.Play();
@@ -238,8 +238,8 @@ public sealed class TutorialTests
         game.Walk("BusinessesToggle");
         Assert.True(game.Until(() => Target(game)?.GetInParents<BusinessCard>() != null, 5));
         game.Pass(1);
-        game.Tap("Test");
-        Assert.True(game.Until(() => game.Find("CloseButton") != null || Target(game)?.Name == "Upgrade"));
+        game.Walk("Test", "InfoButton");
+        Assert.NotNull(game.Find("CloseButton"));
         Assert.Null(Target(game));
     }
 
