@@ -10,9 +10,9 @@ namespace App.Core.Businesses;
 public sealed class GoalChoice
 {
     /// <summary>In seconds. What can be paid at once is soon known to be unwanted.</summary>
-    private const double PatienceToSave = 300, PatienceToBuy = 90, ShortPause = 180, Pause = 600;
-    /// <summary>In seconds. Nobody is kept from what earns its price back in so few hours, nor for long from what is good.</summary>
-    private const double BetweenWishes = 240, GreatDeal = 0.2, GoodDeal = 0.5, Moment = 0.01;
+    private const double PatienceToSave = 300, PatienceToBuy = 90, ShortPause = 180, Pause = 600, BetweenWishes = 240;
+    /// <summary>In hours. No wish comes before what earns its price back in so few, nor one that takes longer than a moment before what is good.</summary>
+    private const double GreatDeal = 0.2, GoodDeal = 0.5, Moment = 0.01;
     /// <summary>What was chosen a moment ago gives way to what earns its price back somewhat sooner; what was read, only to what does much sooner.</summary>
     private const double SecondsToRead = 5, Later = 1.5, MuchLater = 3;
 
