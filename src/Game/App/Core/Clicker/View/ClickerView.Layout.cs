@@ -42,8 +42,7 @@ public sealed partial class ClickerView
                     Kit.Column(4,
                         Kit.Text(out m_CurrentLevel, Look.Label),
                         Kit.Text(out m_CurrentLevelPay, Look.Value)).Wide(0).Grow(),
-                    Kit.Frame(Look.WellFill, 40).Named("Next").Square(80).As(out m_Next)
-                        .Holding(Kit.Icon(MaterialIconKind.ChevronDoubleRight, 44, Look.Sky).At(0.5f, 0.5f)),
+                    Kit.Icon(MaterialIconKind.ArrowRight, 56, Look.Dim).Named("Next").As(out m_Next),
                     Kit.Column(0,
                         Kit.Row(0, Align.Center, Kit.Picture(out m_PromisedPicture, null, 84)),
                         Kit.Text(out m_PromisedLevel, Look.Caption, align: TextAlign.Center))
