@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Income;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -10,7 +9,7 @@ public sealed partial class BusinessesController
     /// <summary>An hour of play pays for so many wishes at least, and for so many trifles.</summary>
     private const int WishesInAnHour = 5, Trifles = 360;
     /// <summary>A new business counts as if it earned so many times as much.</summary>
-    private const double Novelty = 2.5;
+    private const double Novelty = 1.5;
     /// <summary>A card is wished for when it is so near.</summary>
     private const double HoursForCard = 0.5;
     /// <summary>Who has to collect by hand wants to feel it more.</summary>
@@ -173,15 +172,14 @@ public sealed partial class BusinessesController
         return m_Growths[(type.Name, type.Price)] = known;
     }
 
-    /// <summary>What it earns at first, or what a further one grows to. The boost that it shares counts if it lasts until the price is earned back.</summary>
+    /// <summary>What it earns at first, or what a further one grows to. The boost that it shares ends soon, and is told apart: "(× 2)".</summary>
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
-        var earnedBack = TimeMaster.UnixNow + 3600 * HoursToEarnBackOf(type);
-        var percent = 100 + (kind is not IProjectedIncomeBusiness && RunningBoost is { } boost && boost.EndDate >= earnedBack ? boost.Percent : 0);
-        return IsMissing(type) || growth.Income == growth.FirstIncome
-            ? kind.TellFirstIncome(growth.FirstIncome * percent / 100)
-            : TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income * percent / 100));
+        var gain = IsMissing(type) || growth.Income == growth.FirstIncome
+            ? kind.TellFirstIncome(growth.FirstIncome)
+            : TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income));
+        return kind is IProjectedIncomeBusiness || RunningBoost is not { } boost ? gain : $"{gain} (× {1 + boost.Percent / 100.0:0.#})";
     }
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 }

@@ -53,16 +53,15 @@ public sealed partial class EstateController
         .Select(estate => estate.HoursToEarnBack)
         .DefaultIfEmpty(double.PositiveInfinity)
         .Min();
-    /// <summary>The one that brings most of those that can be paid. A first home is wished for itself.</summary>
+    /// <summary>The one that brings most of those that can be paid. For a first home the player saves.</summary>
     public IEnumerable<Goal> Goals
     {
         get
         {
-            var isFirst = !Owned.Any();
-            if ((isFirst ? Estates.MinBy(estate => estate.Price) : m_AvailableAlertController.BestPurchase) is { } best)
+            if ((!Owned.Any() ? Estates.MinBy(estate => estate.Price) : m_AvailableAlertController.BestPurchase) is { } best)
                 yield return new(best.Picture, best.Location, GainText.Of(best.IncomePerHour / 100 * 100), best.Price, () => Visit(best))
                 {
-                    HoursToEarnBack = isFirst ? null : best.HoursToEarnBack,
+                    HoursToEarnBack = best.HoursToEarnBack,
                 };
         }
     }
