@@ -78,7 +78,8 @@ public static class OfferShots
     {
         game.Get<OffersData>().PriorityOffer = turn;
         Trigger("clicker_upgrade_to_level_21");
-        game.Pass(5);
+        // An offer waits until nobody taps.
+        game.Pass(32);
     }
 
     /// <summary>The game shows its own prices then.</summary>

@@ -28,7 +28,7 @@ public static class ShopShots
             var tickets = game.Get<SkipItCurrencyController>();
             tickets.Add(1, SkipItType.Free);
             tickets.Spend(1, (_, _) => { });
-            game.Pass(3);
+            game.Pass(32);
         }),
     ];
 

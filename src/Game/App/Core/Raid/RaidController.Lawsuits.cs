@@ -95,7 +95,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         if (raid.WasRevenge || !TrySue()) return;
         raid.WasRevenge = true;
         ShowRaids();
-        m_RaidCoreController.StartRaid(raid.Enemy, raid.Taken);
+        m_RaidCoreController.StartRaid(raid.Enemy, raid.Cost);
     }
 
     /// <summary>Takes the lawsuit for a heist, unless the heist cannot begin.</summary>

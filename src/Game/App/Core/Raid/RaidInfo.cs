@@ -32,6 +32,8 @@ public sealed class RaidInfo
     public BigInteger Taken { get; set; }
 
     public BigInteger FineToPay => HasDiscount ? Fine * 50 / 100 : Fine;
+    /// <summary>All that the player has lost by it.</summary>
+    public BigInteger Cost => WasInsurance ? 0 : Taken + (IsFinePaid ? FineToPay : 0);
     /// <summary>Where nothing was locked, there is nothing to pay.</summary>
     public bool IsSettled => WasInsurance || IsFinePaid || LockedEntityKey == null;
     /// <summary>Nothing comes in until the fine is paid.</summary>

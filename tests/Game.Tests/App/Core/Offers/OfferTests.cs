@@ -65,6 +65,7 @@ public class OfferTests : IDisposable
         Assert.True(Ship.IsHidden);
         Return(8 * Hour);
         Assert.Equal(["triumph_offer"], Shown);
+        m_game.Pass(31);
         m_game.Tap("Buy");
         m_game.Pass(3);
         Assert.Equal(OfferStatus.Bought, Offer("triumph_offer").Data.Status);

@@ -22,7 +22,7 @@ public sealed class SkipItOfferTests : IDisposable
     {
         Tickets.Add(1, SkipItType.Free);
         Tickets.Spend(1, (_, _) => { });
-        m_game.Pass(3);
+        m_game.Pass(31);
     }
 
     [Fact]

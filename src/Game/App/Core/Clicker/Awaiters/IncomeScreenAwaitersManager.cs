@@ -92,7 +92,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     /// <summary>Who just comes to the screen has no finger on it yet.</summary>
     private bool IsTimely(IncomeScreenAwaiterConfig config) => config.IsPromised
         || Runtime.Current.RealSinceStart < clicker.ArrivedAt + SecondsOfArrival
-        || Runtime.Current.RealSinceStart >= Runtime.Current.Pointer.LastPress + SecondsOfRest;
+        || Runtime.Current.RealSinceStart >= Math.Max(0, Runtime.Current.Pointer.LastPress) + SecondsOfRest;
 
     private bool IsFree(bool onlyOnIncomeScreen, bool isPromised = false) =>
         windowsManager.IsReady() && !Attention.IsTaken && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)

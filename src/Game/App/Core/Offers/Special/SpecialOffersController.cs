@@ -72,7 +72,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         m_Awaiter?.SetFeatureStatus(false);
         m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup)
         {
-            IsPromised = offer.Key == FirstOfferKey && offer.Data.TimesShown == 0,
+            IsPromised = offer.Key == FirstOfferKey && (offer.Data.TimesShown == 0 || offer.Data.IsPopupWaiting),
         };
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);

@@ -23,8 +23,8 @@ public sealed class RaidConfirmPanelView : WindowView
     {
         m_Face.Sprite = RivalFace.Of(raid.Enemy.Name);
         m_Question.Content = TranslationManager.Format("raid/revenge", "raid", raid.Enemy.Name);
-        m_About.Content = raid.Taken > 0
-            ? TranslationManager.Format("raid/get_back", "raid", raid.TakenText)
+        m_About.Content = raid.Cost > 0
+            ? TranslationManager.Format("raid/get_back", "raid", RaidInfo.WholeDollars(raid.Cost))
             : TranslationManager.TranslateRaw("raid/revenge_about", "raid");
         m_Yes.OnClick.Set(() =>
         {
