@@ -58,7 +58,8 @@ public sealed partial class EstateController
     {
         get
         {
-            if ((!Owned.Any() ? Estates.MinBy(estate => estate.Price) : m_AvailableAlertController.BestPurchase) is { } best)
+            var first = Owned.Any() ? null : Estates.Where(estate => estate.IsFelt(estate.IncomePerHour)).MinBy(estate => estate.Price);
+            if ((m_AvailableAlertController.BestPurchase ?? first) is { } best)
                 yield return new(best.Picture, best.Location, GainText.Of(best.IncomePerHour / 100 * 100), best.Price, () => Visit(best))
                 {
                     HoursToEarnBack = best.HoursToEarnBack,
