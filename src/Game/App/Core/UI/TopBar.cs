@@ -5,7 +5,7 @@ using Material.Icons;
 
 namespace App.Core.UI;
 
-/// <summary>The head of every main screen: the shop, tickets, money.</summary>
+/// <summary>The head of every main screen: money, tickets, the shop.</summary>
 public sealed class TopBar : Component
 {
     /// <summary>The height of the bar: a screen's own content begins below it.</summary>
@@ -16,13 +16,12 @@ public sealed class TopBar : Component
     {
         Node.Named("Top").AtTop(Height, FromTop, Look.Margin);
         Node.Attach(new Line(Axis.Horizontal) { Spacing = Look.Gap, AlignAcross = Align.Center });
-        // Windows have their cross in the right corner: one tap too many there must open nothing.
         Node.Holding(
-            new ShopButton(Height).Node,
-            SkipItCurrencyView.Pill().As(out var tickets),
             Kit.Pill(
                 Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110),
-                Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow());
+                Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow(),
+            SkipItCurrencyView.Pill().As(out var tickets),
+            new ShopButton(Height).Node);
         Node.Attach(new SoftCurrencyView(balance));
         tickets.Attach(new Button()).OnClick.Set(EventManagerWithContextClean.Trigger<ShopButtonClickSignal>);
     }
