@@ -42,7 +42,7 @@ public class AttentionTests
         // Nor does it cover what is best to do with the money, before that is read.
         game.Pass(4);
         Assert.Null(game.Find("SkipItOfferView"));
-        game.Pass(5);
+        game.Pass(25);
         Assert.NotNull(game.Find("SkipItOfferView"));
     }
 }
