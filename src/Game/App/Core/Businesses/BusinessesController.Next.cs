@@ -16,6 +16,8 @@ public sealed partial class BusinessesController
     private const int ByHand = 20;
     /// <summary>In which a business earns its price back, where that is not known.</summary>
     private const int UsualHours = 48;
+    /// <summary>All that earns its price back in so few hours comes before a dream, as long as that is far.</summary>
+    private const int HoursOfDream = 96;
     /// <summary>In seconds.</summary>
     private const int Moment = 6;
 
@@ -57,8 +59,8 @@ public sealed partial class BusinessesController
 
     /// <summary>Where most waits to be collected by hand.</summary>
     private IShownBusiness? Ready => Shown.Where(business => WorthCollectingIn(business) > 0).MaxBy(ReadyIn);
-    /// <summary>Nobody is sent for less than a quarter of an hour brings.</summary>
-    private BigInteger WorthCollectingIn(IBusiness business) => ReadyIn(business) is var ready && 4 * ready >= GetIncomePerHour() ? ready : 0;
+    /// <summary>Nobody is sent for less than two minutes bring.</summary>
+    private BigInteger WorthCollectingIn(IBusiness business) => ReadyIn(business) is var ready && 30 * ready >= GetIncomePerHour() ? ready : 0;
     private BigInteger MostReady => Ready is { } ready ? ReadyIn(ready) : 0;
     private static BigInteger ReadyIn(IBusiness business) => (business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0;
 
@@ -93,9 +95,12 @@ public sealed partial class BusinessesController
         }
     }
 
-    /// <summary>What all led to counts as if it earned its price back as others do.</summary>
-    private (Goal Goal, double Hours) Weigh(Goal goal) =>
-        (goal, HoursToSave(goal.Price) + (goal.IsDream ? UsualHours : goal.HoursToEarnBack ?? 0));
+    /// <summary>What all led to does not have to earn its price back soon.</summary>
+    private (Goal Goal, double Hours) Weigh(Goal goal)
+    {
+        var saving = HoursToSave(goal.Price);
+        return (goal, saving + (!goal.IsDream ? goal.HoursToEarnBack ?? 0 : saving > 1 ? HoursOfDream : UsualHours));
+    }
 
     private bool IsNear(Goal wish) => wish.IsFree
         ? HoursToSave(wish.Price) <= HoursForCard

@@ -45,7 +45,8 @@ public sealed class GoalChoice
         var isSaving = deal.Goal != null && balance < deal.Goal.Price && IsHalfSaved(deal.Goal, balance);
         var isTurnOfWish = wish.Goal != null && now > m_LastWish + m_SecondsBetweenWishes
             && (deal.Goal == null || !isSaving && deal.Hours > (wish.Hours <= Moment ? GreatDeal : GoodDeal));
-        var patience = now < m_ChosenAt + SecondsToRead ? Later : MuchLater;
+        // Also after a while away: what the player saved for may have been overtaken.
+        var patience = now < m_ChosenAt + SecondsToRead || m_Chosen is null or { IsDream: true } ? Later : MuchLater;
         // A good deal stays one while nobody takes it.
         if (kept.Goal is { IsWish: true } || kept.Goal != null && kept.Hours <= patience * deal.Hours && !(isTurnOfWish && m_SecondsPayable > PatienceToBuy))
             return m_Chosen = kept.Goal;
