@@ -48,6 +48,8 @@ public static class BusinessShots
             game.BuyBusiness("car_hire", "Keys & Miles");
             game.Walk("ClickerToggle");
         }),
+        Shot.Played("businesses-five", game => OpenMany(game, 3)),
+        Shot.Played("businesses-six", game => OpenMany(game, 4)),
         Shot.Played("businesses-full", game => { Fill(game); game.Pass(1); }),
         Shot.Played("businesses-raid-coming", game => { Open(game); Raid(game, 450); game.Pass(1); }),
         Shot.Played("businesses-raided", game => { Open(game); Raid(game, -5); game.Pass(1); }),
@@ -127,6 +129,14 @@ public static class BusinessShots
             })
                 grid.Add(Kit.Picture(Houses.OfLevel(AssetCatalog.Picture($"business_{type}"), level, level / 30f, isDark, isBuilding).OnStage(), 264));
         return grid;
+    }
+
+    private static void OpenMany(GameDriver game, int more)
+    {
+        game.Get<SoftCurrencyController>().Add(1_000_000_00);
+        for (var i = 0; i < more; i++) game.BuyBusiness("textile", $"Twin Weavers {i + 1}");
+        Open(game);
+        game.Pass(1);
     }
 
     internal static void Open(GameDriver game, string name = "Silk & Thread")

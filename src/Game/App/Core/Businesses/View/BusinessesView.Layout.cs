@@ -9,6 +9,8 @@ namespace App.Core.Businesses;
 public sealed partial class BusinessesView
 {
     private const float FigureSize = 100, ListFromTop = TopBar.Below + 250;
+    /// <summary>So high is a list with its button that ends above the houses of the street.</summary>
+    private const float HighestAboveHouses = 2290 - ListFromTop - Look.MainButton - 36;
 
     private readonly Text m_Income, m_Count, m_BoostInProgress, m_BoostTime;
     private readonly Button m_Create, m_Merge;
@@ -64,7 +66,7 @@ public sealed partial class BusinessesView
         content.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 32);
         _ = new FadingEdges(m_Scroll, 0);
         // Between the cards of a long list it would look like dirt.
-        m_Scroll.OnChanged.Add(_ => town.SetActive(content.Height <= m_Scroll.Node.Height + 0.5f));
+        m_Scroll.OnChanged.Add(_ => town.SetActive(content.Height <= HighestAboveHouses));
         content.Holding(
             (m_RaidPanel = new RaidPanel("fine_business", "business")).Node,
             Kit.Card(
