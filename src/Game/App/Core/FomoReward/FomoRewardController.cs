@@ -42,7 +42,6 @@ public sealed class FomoRewardController : Component, IControlEntity
         m_Timer = new FomoRewardTimer(m_Dto.Interval, m_Dto.Duration, () => MoveToNextReward(0), () => Rest(),
             length => m_Buttons.StartTimer(length), left => m_Buttons.UpdateTimer(left))
         { IsHeld = () => m_AdsController.IsShowing, IsSeen = () => m_ClickerController.IsWindowActive };
-        foreach (var shortcut in m_Order.Distinct()) shortcut.ListenToEffect(this, () => OnWatched(shortcut), () => OnDepleted(shortcut));
         m_EventManager.Subscribe<ClickerRewardsEnabledSignal>(this, () => MoveToNextReward(0));
         m_EventManager.Subscribe<GetFocusSignal>(this, CatchUp);
         m_Initialized = true;
@@ -61,7 +60,11 @@ public sealed class FomoRewardController : Component, IControlEntity
     {
         m_Buttons = m_ClickerController.RewardButtons;
         m_Buttons.SetFomoStatus(m_Initialized);
-        if (m_Initialized && m_ClickerController.Level > 0) MoveToNextReward(0);
+        if (!m_Initialized) return OperationStatus.Done;
+        foreach (var shortcut in m_Order.Distinct()) shortcut.ListenToEffect(this, () => OnWatched(shortcut), () => OnDepleted(shortcut));
+        // What ran when the game was closed goes on, and nothing beside it.
+        if (Array.Find(m_Order, shortcut => shortcut.IsRunning) is { } running) OnWatched(running);
+        else if (m_ClickerController.Level > 0) MoveToNextReward(0);
         return OperationStatus.Done;
     }
 
@@ -90,7 +93,11 @@ public sealed class FomoRewardController : Component, IControlEntity
     /// <summary>The next offer waits until the effect has ended.</summary>
     private void OnWatched(ClickerShortcut shortcut)
     {
-        if (shortcut != m_Current) return;
+        if (shortcut != m_Current)
+        {
+            if (!shortcut.IsRunning) return;
+            (m_Current, m_CurrentRewardIndex) = (shortcut, Array.IndexOf(m_Order, shortcut));
+        }
         m_IsTaken = true;
         m_Timer.Stop();
         ShowNext();

@@ -90,6 +90,11 @@ public class TimedOfferTests
         game.Pass(6);
         Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
         Assert.Null(Offered(game));
+        // Also when the game was closed meanwhile.
+        game.Restart();
+        game.Play();
+        Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
+        Assert.Null(Offered(game));
         game.Pass(32 + 40);
         Assert.Null(Offered(game));
         game.Pass(10);

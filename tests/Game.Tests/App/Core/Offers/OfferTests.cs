@@ -90,7 +90,7 @@ public class OfferTests : IDisposable
     public void More_room_stays_his_after_restarts_and_a_new_beginning()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
-        Happened("clicker_upgrade_to_level_23");
+        Happened("clicker_upgrade_to_level_24");
         Assert.True(m_game.Get<IWindowsManager>().HasWindowInStack("ExpansionWindow"));
         m_game.Tap("Buy");
         m_game.Pass(3);
