@@ -1,3 +1,4 @@
+using App.Core.Alerts;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Income;
@@ -91,6 +92,27 @@ public sealed class RaidTests : IDisposable
         Assert.NotEmpty(Data.Raids);
         Assert.All(Data.Raids, raid => Assert.Equal((true, false, 0), (raid.WasInsurance, raid.SpendInsurance, raid.Taken)));
         Assert.Equal(2, Insurance.Value);
+    }
+
+    /// <summary>After the tickets are taken, the mark leads on to what else is given away.</summary>
+    [Fact]
+    public void The_shop_stays_marked_while_raids_wait_there()
+    {
+        Restart();
+        m_game.Walk("ShopButton");
+        m_game.Tap("Take all 17");
+        m_game.Pass(6);
+        Assert.Equal((true, true), (IsMarked("ShopButton"), IsMarked("Segment 2")));
+        m_game.Tap("Segment 2");
+        m_game.Pass(1);
+        Assert.False(IsMarked("Segment 2"));
+        var raids = Lawsuits.Info.Value;
+        m_game.Tap("Take all 3");
+        m_game.Pass(6);
+        Assert.Equal((true, false), (Lawsuits.Info.Value > raids, IsMarked("ShopButton")));
+
+        bool IsMarked(string button) => m_game.Game.Scenes.FindAll<AlertBadge>(includeInactive: button == "ShopButton")
+            .Any(badge => badge.Node.Parent!.Name == button && badge.Node.Children[0].ActiveSelf);
     }
 
     [Fact]

@@ -78,6 +78,20 @@ public sealed class ShopTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_free_pack_is_taken_by_a_tap_on_its_card()
+    {
+        m_game.Play();
+        OpenShop();
+        foreach (var _ in new[] { 1, 2 })
+        {
+            m_game.Tap("Lot");
+            m_game.Pass(4);
+            Assert.Equal(10, Tickets);
+        }
+        Assert.True(m_game.Shows("Take all 7"));
+    }
+
     /// <summary>The player is told by that name what is his now.</summary>
     [Fact]
     public void Every_product_says_what_it_is()

@@ -35,6 +35,12 @@ public sealed class ProductButton : Component
         if (m_Button.Interactable) m_Buy?.Invoke();
     }
 
+    /// <summary>What is given away can be taken by its whole card.</summary>
+    public void IsOn(Node card) => card.Attach(new Button()).OnClick.Set(() =>
+    {
+        if (IsFree) Buy();
+    });
+
     protected override void OnStarted() => EventManagerWithContextClean.Listen<SecondPassedSignal>(this, Refresh);
     protected override void OnEnabled() => Refresh();
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<SecondPassedSignal>(this);

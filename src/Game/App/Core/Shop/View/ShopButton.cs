@@ -1,12 +1,13 @@
 using App.Core.Alerts;
 using App.Core.Clicker.Controller;
 using App.Core.Offers;
+using App.Core.Raid;
 using App.Core.SecondNotifier;
 using Material.Icons;
 
 namespace App.Core.Shop;
 
-/// <summary>Opens the shop, from anywhere. It is marked while a gift or tickets wait there, as soon as the player can use them.</summary>
+/// <summary>Opens the shop, from anywhere. It is marked while a gift, tickets or raids wait there, as soon as the player can use them.</summary>
 public sealed class ShopButton : Component
 {
     private readonly AlertBadge m_AlertBadge = new(showsNew: false);
@@ -24,7 +25,9 @@ public sealed class ShopButton : Component
     private void Refresh()
     {
         var game = ApplicationContext.GetContext()!;
-        var hasPresents = game.GetBean<ProductsController>().IsAnyFree("SkipIt") || game.GetBean<OfferSystemController>().HasGift;
+        var products = game.GetBean<ProductsController>();
+        var hasPresents = products.IsAnyFree("SkipIt") || game.GetBean<OfferSystemController>().HasGift
+            || game.GetBean<RaidController>().IsFeatureEnabledAndActive() && products.IsAnyFree("LawsuitCurrency");
         m_AlertBadge.TrySetAvailableAlertStatus(hasPresents && game.GetBean<ClickerController>().Level > 0, 0);
     }
 }

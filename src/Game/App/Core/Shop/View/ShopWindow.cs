@@ -1,3 +1,4 @@
+using App.Core.SecondNotifier;
 using App.Core.UI;
 
 namespace App.Core.Shop;
@@ -13,8 +14,21 @@ public sealed partial class ShopWindow : WindowView
         {
             var page = m_Pages[i];
             m_Toggles[i].OnChanged.Add(page.SetActive);
+            m_Toggles[i].OnChanged.Add(_ => MarkPages());
         }
         SetPage(0);
+    }
+
+    protected override void OnStarted() => EventManagerWithContextClean.Listen<SecondPassedSignal>(this, MarkPages);
+    protected override void OnEnabled() => MarkPages();
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<SecondPassedSignal>(this);
+
+    /// <summary>On the page that is not open, something may be given away.</summary>
+    private void MarkPages()
+    {
+        if (ApplicationContext.GetContext()?.GetBean<ProductsController>() is not { } products) return;
+        for (var i = 0; i < m_Badges.Length; i++)
+            m_Badges[i].TrySetAvailableAlertStatus(!m_Toggles[i].IsOn && products.IsAnyFree(Modules[i].ProductType), 0);
     }
 
     public void SetPage(int page)
