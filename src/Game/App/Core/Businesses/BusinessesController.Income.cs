@@ -38,6 +38,8 @@ public sealed partial class BusinessesController
     }
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Sum(business => business.GetIncome());
+    public BigInteger GetSteadyIncomePerHour() =>
+        RaidLock.IsIncomeLocked ? BigInteger.Zero : Sum(business => (business as IShownBusiness)?.SteadyIncome ?? business.GetIncome());
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
 

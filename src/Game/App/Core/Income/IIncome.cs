@@ -11,6 +11,8 @@ public interface IIncome
     BigInteger GetIncome(bool doUpdates);
     /// <summary>In cents.</summary>
     BigInteger GetIncomePerHour();
+    /// <summary>The same without what soon ends.</summary>
+    BigInteger GetSteadyIncomePerHour() => GetIncomePerHour();
     /// <summary>Adds what was just paid to the source's own total.</summary>
     void RecordIncome(BigInteger income);
     /// <summary>Between two moments in Unix seconds; the source records it itself.</summary>

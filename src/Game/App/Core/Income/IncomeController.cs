@@ -25,8 +25,8 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
     public bool IsReadyForInstanceIncome() => !Sum(income => income.IsEarning ? 1 : 0).IsZero;
 
-    /// <summary>At least half a percent of what an hour brings. The rest is a trifle to who earns that much.</summary>
-    public bool IsFelt(BigInteger sum) => sum * 200 >= GetIncomePerHour();
+    /// <summary>At least half a percent of what an hour brings without boosts. The rest is a trifle to who earns that much.</summary>
+    public bool IsFelt(BigInteger sum) => sum * 200 >= Sum(income => income.GetSteadyIncomePerHour());
 
     /// <summary>Of the best purchase that earns by itself.</summary>
     public double HoursToEarnBack => m_Incomes.Min(income => income.HoursToEarnBack);

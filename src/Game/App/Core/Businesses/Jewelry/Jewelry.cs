@@ -14,7 +14,7 @@ namespace App.Core.Businesses;
 public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness, IKnownIncomeBusiness
 {
     public const string FeatureName = "Jewelry", Texts = "jewelry";
-    private const int BaseCapitalization = 3_540_000, AFew = 5;
+    private const int BaseCapitalization = 3_540_000, AFew = 5, MostAtOnce = 10;
 
     private (int All, int Ready, string Time) m_Seen;
 
@@ -70,7 +70,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         {
             if (Raid != null) return null;
             var pieces = (Data.SoldTogether.Count > 0 ? Data.SoldTogether : [Data.LastProjectName ?? ""])
-                .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>().ToList();
+                .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>().Take(MostAtOnce).ToList();
             while (pieces.Count > 1 && AsksBeforeBuying(PriceOf(MissingFor(pieces)))) pieces.RemoveAt(pieces.Count - 1);
             if (pieces.Count == 0) return null;
             var what = pieces.Count == 1 ? LocalizeStub.Localize(pieces[0].Name)

@@ -13,7 +13,7 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
     private readonly Panel m_Scene;
     private readonly Text m_Income, m_IncomeTitle, m_Ready, m_InProgress, m_Sell;
     private readonly Image m_Latest;
-    private readonly Node m_Selling, m_Making;
+    private readonly Node m_Selling, m_Making, m_Sum;
     private readonly StepButton m_Again = new(FootHeight);
     private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: true))];
 
@@ -26,7 +26,7 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
             scene.Holding(Kit.Row(20,
                 Kit.Text(out m_IncomeTitle, Look.Label.In(Look.Text)).Grow(),
                 Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell"),
-                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Text)).AtBottom(120, 32, 56)),
+                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Text)).AtBottom(120, 32, 56).As(out m_Sum)),
             Kit.Entry(out var projects, 226, Kit.Picture(out m_Latest, null, 170),
                 [Kit.Row(30,
                     Kit.Column(0,
@@ -89,6 +89,7 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
     {
         var isReady = house.ProjectsCompleted > 0;
         var sum = isReady ? house.GetProjectedIncome() : house.Projects.Aggregate(BigInteger.Zero, (all, jewel) => all + jewel.Price);
+        m_Sum.SetActive(sum > 0);
         m_IncomeTitle.Content = sum > 0 ? TranslationManager.TranslateRaw(isReady ? "gem/to_sell" : "gem/development", Jewelry.Texts) : "";
         (m_Income.Content, m_Income.Color) = (sum > 0 ? Money.FormatWithStrip(sum) : "", isReady ? Look.Gold : Look.Text);
     }
