@@ -3,6 +3,7 @@ using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.SkipIt;
+using Common.Config;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -60,6 +61,18 @@ public sealed class HeistTests : IDisposable
     {
         var text = m_game.Find("Sum")!.Get<Text>()!.Content;
         return BigInteger.Parse(string.Concat(text.Where(char.IsDigit)));
+    }
+
+    /// <summary>Else nobody would open safes for a minute's income.</summary>
+    [Theory]
+    [InlineData(1_000, 50_000)]
+    [InlineData(6_000_000, 6_000_000)]
+    [InlineData(20_000_000, 40_000_000)]
+    [InlineData(100_000_000, 500_000_000)]
+    public void Rivals_grow_richer_than_a_rich_player(long income, long rival)
+    {
+        Assert.True(m_game.Get<ConfigLoader>().LoadConfig<RaidCoreDto>("RaidConfigJson", out var core));
+        Assert.Equal(rival * 100, core!.RivalIncome(income * (BigInteger)100));
     }
 
     [Fact]

@@ -59,8 +59,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     public void StartRaid(EnemyPlayerInfo enemy, BigInteger stolen = default)
     {
         if (!CanStart) return;
-        m_Income = m_IncomeController.GetIncomePerHour();
-        if (m_Income < m_Core!.MinIncomeThreshold) m_Income = m_Core.DefaultIncome;
+        m_Income = m_Core!.RivalIncome(m_IncomeController.GetIncomePerHour());
         (m_Enemy, m_Stolen, m_Reward, GameField) = (enemy, stolen, 0, new RaidGameField(m_Core!, m_EventManager, m_Random));
         m_View.Open();
         m_View.ResetView(enemy.Name, m_Core!, GameField, WorthOf);
