@@ -13,7 +13,7 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
     private readonly Panel m_Scene;
     private readonly Text m_Income, m_IncomeTitle, m_Ready, m_InProgress, m_Sell;
     private readonly Image m_Latest;
-    private readonly Node m_Selling, m_Making, m_Sum;
+    private readonly Node m_Selling, m_Making, m_More;
     private readonly StepButton m_Again = new(FootHeight);
     private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: true))];
 
@@ -26,7 +26,7 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
             scene.Holding(Kit.Row(20,
                 Kit.Text(out m_IncomeTitle, Look.Label.In(Look.Text)).Grow(),
                 Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell"),
-                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Text)).AtBottom(120, 32, 56).As(out m_Sum)),
+                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Text).As(out m_More)).AtBottom(120, 32, 56)),
             Kit.Entry(out var projects, 226, Kit.Picture(out m_Latest, null, 170),
                 [Kit.Row(30,
                     Kit.Column(0,
@@ -84,20 +84,21 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
         foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
     }
 
-    /// <summary>What is ready, else what is being made; without either the picture speaks alone.</summary>
+    /// <summary>What is ready, else what is being made; without either the pedestals wait.</summary>
     private void ShowSum(Jewelry house)
     {
         var isReady = house.ProjectsCompleted > 0;
         var sum = isReady ? house.GetProjectedIncome() : house.Projects.Aggregate(BigInteger.Zero, (all, jewel) => all + jewel.Price);
-        m_Sum.SetActive(sum > 0);
-        m_IncomeTitle.Content = sum > 0 ? TranslationManager.TranslateRaw(isReady ? "gem/to_sell" : "gem/development", Jewelry.Texts) : "";
+        m_IncomeTitle.Content = TranslationManager.TranslateRaw(
+            isReady ? "gem/to_sell" : sum > 0 ? "gem/development" : house.GetTotalIncome() > 0 ? "gem/all_sold" : "gem/none",
+            Jewelry.Texts);
+        m_More.SetActive(sum > 0);
         (m_Income.Content, m_Income.Color) = (sum > 0 ? Money.FormatWithStrip(sum) : "", isReady ? Look.Gold : Look.Text);
     }
 
-    /// <summary>Three stand on pedestals; a house without any shows what it could make.</summary>
+    /// <summary>The three finest stand on pedestals.</summary>
     private static SceneSprite Show(string[] jewels)
     {
-        if (jewels.Length == 0) jewels = ["tiara", "silver ring", "emerald collar"];
         var scene = new SceneSprite()
             .With(new Fill(new(0x8A, 0x2C, 0x8C), new(0x3A, 0x1A, 0x60)))
             .Rays(SKColors.White.WithAlpha(30), 667, 420, 1100)
