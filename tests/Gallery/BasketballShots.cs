@@ -13,6 +13,7 @@ public static class BasketballShots
     [
         Shot.Played("club", game => { Live(game); Open(game); }),
         Shot.Played("club-new", game => Open(game)),
+        Shot.Played("club-signed", game => { Live(game); Open(game); game.Walk("Sign the best"); game.Pass(2); }),
         Shot.Played("club-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("club-market", game =>
         {

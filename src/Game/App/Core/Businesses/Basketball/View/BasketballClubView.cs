@@ -77,8 +77,20 @@ public sealed class BasketballClubView
         (m_ContractSteps.Count, m_ContractSteps.Done) = (club.MaxContracts, club.Data.Contracts.Count);
         var gain = club.GainOfBestOffers;
         m_SignBest.Node.SetActive(gain > 0);
-        m_Sponsors.Content = gain > 0 ? GainText.Of(gain) : TranslationManager.TranslateRaw("basketball/contracts_text", BasketballClub.Texts);
+        if (gain > 0) m_Sponsors.Content = GainText.Of(gain);
         m_Sponsors.Style = gain > 0 ? Look.Value.In(Look.Green) : Look.Body;
         m_Notification.UpdateNotification(club.Championship.CommonData.NotificationInfo);
+    }
+
+    /// <summary>Nobody shall be surprised by a sponsor who leaves.</summary>
+    public void UpdateTimer(BasketballClub club)
+    {
+        if (m_SignBest.Node.ActiveSelf) return;
+        m_Sponsors.Content = club.Data.Contracts.Count == 0
+            ? TranslationManager.TranslateRaw("basketball/contracts_text", BasketballClub.Texts)
+            : TranslationManager.Format(
+                "basketball/first_ends",
+                BasketballClub.Texts,
+                TimeText.Brief(club.Data.Contracts.Min(contract => contract.SecondsLeft(Utils.Timer.TimeMaster.UnixNow))));
     }
 }

@@ -48,6 +48,7 @@ public sealed class BasketballMainView : BusinessWindow
 
     public void ShowTime(BasketballClub club)
     {
+        m_ClubView.UpdateTimer(club);
         m_TransferView.UpdateTimer(club);
         m_ChampionshipView.UpdateTimer(club);
     }
