@@ -53,6 +53,7 @@ public static class FleetShots
             game.Walk("Buy", "Otter");
         }),
         Shot.Played("cars-raided", game => { Open(game, "car_hire"); Buy(game, "Otter"); BusinessShots.Raid(game, -5); game.Pass(1); }),
+        Shot.Played("cars-buy-full", game => { Open(game, "car_hire"); Buy(game, "Pip", "Pip", "Pip", "Pip", "Pip"); game.Walk("Buy"); }),
         Shot.Played("ships-none", game => Open(game, "shipping_line")),
         Shot.Played("ships", game => { Open(game, "shipping_line"); Buy(game, "Pelican", "Anchor Bay", "Longshore", "Leviathan"); }),
         Shot.Played("ships-upgrading", game =>

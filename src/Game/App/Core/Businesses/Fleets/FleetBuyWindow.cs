@@ -93,7 +93,8 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Scroll.VerticalPosition = 1;
         // So far it knows the balance of the last visit.
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-        if (fleet.FreePlaces == 0 || m_Cards.Find(card => card.IsBest) is not { } best) return;
+        // Also without a free place: the bar says so.
+        if (m_Cards.Find(card => card.IsBest) is not { } best) return;
         Select(best);
         Choose(fleet.GetUsualCount(best.Model));
         m_Scroll.Reveal(best.Node, below: m_Bar.Height);
