@@ -54,8 +54,15 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>Of the running upgrade.</summary>
     protected virtual long UpgradeSeconds => 0;
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
-    /// <summary>What the next upgrade brings for good, whatever boost runs now, and how long it takes. Ask only where there is one.</summary>
-    public string UpgradeGain => GainText.Of(BaseIncomeAfterUpgrade - BaseIncome, UpgradeSeconds);
+    /// <summary>What the next upgrade brings, or the running one, and how long it takes. Ask only where there is one.</summary>
+    public string UpgradeGain => NextUpgrade?.Gain ?? GainFor(0);
+    /// <summary>A boost counts where it lasts until the price is earned back: so nobody gets less than was promised.</summary>
+    private string GainFor(BigInteger price)
+    {
+        var (before, after) = (BaseIncome, BaseIncomeAfterUpgrade);
+        var earnedBack = Now + UpgradeSeconds + (long)(3600 * price / BigInteger.Max(1, after - before));
+        return GainText.Of(Boosts.GetIncome(after, earnedBack) - Boosts.GetIncome(before, earnedBack), UpgradeSeconds);
+    }
     public virtual UpgradeOffer? NextUpgrade => null;
     /// <summary>Pays for it, if all is there that it takes.</summary>
     protected virtual void BuyUpgrade() { }
@@ -74,7 +81,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>In all, until it ends.</summary>
     private BigInteger GainOfBoost => BaseIncome * BoostForAds.Percent * BoostForAds.TimeInSeconds / 100 / 3600;
     private IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
-    protected UpgradeOffer OfferFor(BigInteger price) => new(price, UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);
+    protected UpgradeOffer OfferFor(BigInteger price) => new(price, GainFor(price), BaseIncomeAfterUpgrade - BaseIncome);
     /// <summary>After a start: the clock may have been moved.</summary>
     protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
         upgrade.UpgradeEndDate = TimeMaster.Begun(upgrade.UpgradeEndDate - UpgradeSeconds, upgrade.UpgradeEndDate).End;

@@ -787,9 +787,8 @@ public class BusinessTests
 
     [Theory]
     [InlineData("marketplace", "+ $ 2 880 000 / h")]
-    [InlineData("small_textile", "+ $ 720 / h")]
-    [InlineData("car_hire", "$ 180 000 an hour, lasts 1 d 02 h")]
-    public void No_upgrade_promises_a_boost_that_ends(string companyType, string gain)
+    [InlineData("small_textile", "+ $ 1 440 / h")]
+    public void A_boost_counts_where_it_lasts_until_an_upgrade_is_earned_back(string companyType, string gain)
     {
         using var game = Rich(100_000_000_000);
         game.BuyBusiness(companyType);

@@ -275,4 +275,18 @@ public class FleetTests
         Assert.False(game.Shows("No cars yet"));
         Assert.Empty(game.Errors);
     }
+
+    [Theory]
+    [InlineData(10, "+ $ 7 200 / h")] // all its life
+    [InlineData(0.5, "+ $ 5 400 / h")] // half of it
+    [InlineData(-1, "+ $ 3 600 / h")]
+    public void A_car_promises_a_boost_for_as_long_as_it_lasts(double hours, string gain)
+    {
+        using var game = Rich(100_000);
+        var rental = Found<CarRentalBusiness>(game, "car_hire");
+        rental.Data.Boosts.Clear();
+        var now = TimeMaster.UnixNow;
+        if (hours > 0) rental.Data.Boosts.Add(new BusinessBoost { StartDate = now, EndDate = now + (long)(hours * Hour), Percent = 100 });
+        Assert.StartsWith(gain, rental.TellGain(rental.Models[0], 1).Replace((char)0xA0, ' '));
+    }
 }

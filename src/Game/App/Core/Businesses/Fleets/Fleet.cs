@@ -39,6 +39,13 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         Container.SoftCurrencyController.Value / (model.Price * (model.IsGoodDeal ? 2 : 4)));
     /// <summary>What is paid now for an hour that earns so much.</summary>
     public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
+    /// <summary>A usual hour of so many: a boost counts for as long as it lasts. Then the sum is a round one, which does not change each second.</summary>
+    private BigInteger Promised(VehicleDto model, BigInteger count)
+    {
+        var (income, usual) = (count * model.Income, Boosts.GetOfflineIncome(count * model.Income, Now, Now + model.Lifetime) * 3600 / model.Lifetime);
+        return usual == income ? income : usual - usual % BigInteger.Pow(10, Math.Max(0, $"{usual}".Length - 3));
+    }
+
     /// <summary>More of the best.</summary>
     public override UpgradeOffer? NextUpgrade => FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model
         && GetUsualCount(model) is var count
@@ -187,10 +194,10 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
     /// <summary>"+ $ 64 800 / h, lasts 5 h".</summary>
     public string TellGain(VehicleDto model, BigInteger count) => TranslationManager.Format(
-        "fleet/while_it_lasts", FleetLook.Texts, GainText.Of(count * model.Income), TimeText.Brief(model.Lifetime));
+        "fleet/while_it_lasts", FleetLook.Texts, GainText.Of(Promised(model, count)), TimeText.Brief(model.Lifetime));
 
     public string TellIncome(VehicleDto model, BigInteger count) =>
-        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(count * model.Income), TimeText.Brief(model.Lifetime));
+        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Promised(model, count)), TimeText.Brief(model.Lifetime));
 
     public override string? Needs => Vehicles.Count == 0 ? TranslationManager.TranslateRaw(look.Key("buy"), look.Table) : null;
     public override BigInteger NeedsPrice => Models.Min(model => model.Price);
