@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Income;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -177,14 +178,15 @@ public sealed partial class BusinessesController
         return m_Growths[(type.Name, type.Price)] = known;
     }
 
-    /// <summary>What it earns at first, or what a further one grows to. The boost that it shares ends soon, and is told apart: "(× 2)".</summary>
+    /// <summary>What it earns at first, or what a further one grows to. As everywhere, a boost counts where it lasts until the price is earned back.</summary>
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
-        var gain = IsMissing(type) || growth.Income == growth.FirstIncome
-            ? kind.TellFirstIncome(growth.FirstIncome)
-            : TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income));
-        return kind is IProjectedIncomeBusiness || RunningBoost is not { } boost ? gain : $"{gain} (× {1 + boost.Percent / 100.0:0.#})";
+        if (!IsMissing(type) && growth.Income != growth.FirstIncome)
+            return TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income));
+        var earnedBack = TimeMaster.UnixNow + 3600 * HoursToEarnBackOf(type);
+        var percent = kind is not IProjectedIncomeBusiness && RunningBoost is { } boost && boost.EndDate >= earnedBack ? boost.Percent : 0;
+        return kind.TellFirstIncome(growth.FirstIncome * (100 + percent) / 100);
     }
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 }
