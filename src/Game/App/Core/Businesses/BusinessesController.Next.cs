@@ -17,10 +17,12 @@ public sealed partial class BusinessesController
     private const int ByHand = 20;
     /// <summary>In which a business earns its price back, where that is not known.</summary>
     private const int UsualHours = 48;
-    /// <summary>All that earns its price back in so few hours comes before a dream, as long as that is far.</summary>
+    /// <summary>All that earns its price back in so few hours comes before a dream.</summary>
     private const int HoursOfDream = 96;
     /// <summary>In seconds.</summary>
     private const int Moment = 6;
+    /// <summary>Upgrades follow one another: so many together have to be felt.</summary>
+    private const int Pair = 2;
 
     private readonly GoalChoice m_GoalChoice = new();
 
@@ -91,17 +93,14 @@ public sealed partial class BusinessesController
             foreach (var goal in m_GoalSources.SelectMany(source => source.Goals))
                 if (!goal.IsWish || IsNear(goal)) yield return Weigh(goal);
             foreach (var (business, upgrade) in Upgrades)
-                if (m_IncomeController.IsFelt(upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));
+                if (m_IncomeController.IsFelt(Pair * upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));
             foreach (var type in NextTypes) yield return Weigh(GoalOf(type));
         }
     }
 
     /// <summary>What all led to does not have to earn its price back soon.</summary>
-    private (Goal Goal, double Hours) Weigh(Goal goal)
-    {
-        var saving = HoursToSave(goal.Price);
-        return (goal, saving + (!goal.IsDream ? goal.HoursToEarnBack ?? 0 : saving > 1 ? HoursOfDream : UsualHours));
-    }
+    private (Goal Goal, double Hours) Weigh(Goal goal) =>
+        (goal, HoursToSave(goal.Price) + (goal.IsDream ? HoursOfDream : goal.HoursToEarnBack ?? 0));
 
     private bool IsNear(Goal wish) => wish.IsFree
         ? HoursToSave(wish.Price) <= HoursForCard
