@@ -12,19 +12,14 @@ public sealed partial class BusinessesController
     private void AskOrBuy(CreateBusinessInfo info)
     {
         var type = info.Business;
-        var isSavedFor = m_GoalChoice.Name == NameOfNext(type);
         if (!m_CreateWindow.IsActive) Buy(info);
         else if (IsMaxCount && Least is { } least && ForSale.Contains(type))
         {
             m_CreateWindow.AskAgain();
-            AskToSell(new ConfirmPopupInfo(() =>
-            {
-                Sell(new CloseBusinessInfo(m_Dto.Common.SellPercent, least, false));
-                Buy(info);
-            }, m_CloseBusinessConfirmPopup.Close, null,
+            AskToSell(new ConfirmPopupInfo(() => Replace(least, info), m_CloseBusinessConfirmPopup.Close, null,
                 TranslationManager.Format("business/make_room", "business", least.GetDisplayName(), GainText.PerHour(least.GetIncome()))));
         }
-        else if (!isSavedFor && type.CountOwned() > 0 && 2 * type.Price > m_SoftCurrencyController.Value)
+        else if (type.CountOwned() > 0 && IsMuch(type.Price) && m_GoalChoice.Name != NameOfNext(type))
         {
             m_CreateWindow.AskAgain();
             AskToBuy(TranslationManager.Format("business/one_more", "business", LocalizeStub.Localize(type.DisplayName)), type.Price, () => Buy(info));
@@ -32,10 +27,25 @@ public sealed partial class BusinessesController
         else Buy(info);
     }
 
-    /// <summary>`what` is large: the player reads what will be left. Nobody is asked about what a quarter of an hour brings back.</summary>
+    /// <summary>While the player reads the question, the money may have gone elsewhere.</summary>
+    private void Replace(IBusiness least, CreateBusinessInfo info)
+    {
+        if (!m_SoftCurrencyController.IsEnough(info.Business.Price))
+        {
+            m_CloseBusinessConfirmPopup.Close();
+            return;
+        }
+        Sell(new CloseBusinessInfo(m_Dto.Common.SellPercent, least, WithAds: false));
+        Buy(info);
+    }
+
+    /// <summary>It takes most of the money, and a quarter of an hour does not bring it back.</summary>
+    private bool IsMuch(BigInteger price) => 2 * price > m_SoftCurrencyController.Value && 4 * price > GetIncomePerHour();
+
+    /// <summary>Buys `what`, but if that is much the player first reads how much.</summary>
     public void AskToBuy(string what, BigInteger price, Action buy)
     {
-        if (4 * price <= GetIncomePerHour())
+        if (!IsMuch(price))
         {
             buy();
             return;

@@ -207,7 +207,13 @@ public class BusinessTests
         Assert.Contains("Mine", Next(game));
         game.Walk("Next business", "Buy");
         Assert.True(game.Shows("Little Loom has to go"));
+        // Not for nothing: the money may be gone by then.
+        var money = game.Money();
+        game.Get<SoftCurrencyController>().Spend(money);
         game.Walk("Yes");
+        Assert.Single(game.Businesses<Textile>());
+        game.Get<SoftCurrencyController>().Add(money);
+        game.Walk("Buy", "Yes");
         Assert.Equal(businesses.Capacity, businesses.Count);
         Assert.Single(game.Businesses<Mining>());
         Assert.Empty(game.Businesses<Textile>());

@@ -47,12 +47,12 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     }
 
     /// <summary>More of the best.</summary>
-    public override UpgradeOffer? NextUpgrade => FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model
-        && GetUsualCount(model) is var count
-            ? new(count * model.Price, TellIncome(model, count), count * model.Gain) { WearsOut = true }
-            : null;
-    public override QuickStep? QuickStep =>
-        Raid == null && FreePlaces > 0 && (BestModel ?? Models.MinBy(model => model.Price)) is { } model ? StepToBuy(model, GetUsualCount(model)) : BoostStep;
+    public override UpgradeOffer? NextUpgrade => NextModel is { } model && GetUsualCount(model) is var count
+        ? new(count * model.Price, TellIncome(model, count), count * model.Gain) { WearsOut = true }
+        : null;
+    public override QuickStep? QuickStep => Raid == null && NextModel is { } model ? StepToBuy(model, GetUsualCount(model)) : BoostStep;
+    /// <summary>For the free places: the best, or the first one to save for.</summary>
+    private VehicleDto? NextModel => FreePlaces > 0 ? BestModel ?? Models.MinBy(model => model.Price) : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration);
@@ -93,11 +93,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     private QuickStep StepToBuy(VehicleDto model, BigInteger count)
     {
         var price = count * model.Price;
-        return new(MaterialIconKind.Plus, price, TellGain(model, count), () =>
-        {
-            if (2 * price > Container.SoftCurrencyController.Value) Container.BusinessesController.AskToBuy($"{count} × {model.Name}", price, BuyThem);
-            else BuyThem();
-        })
+        return new(MaterialIconKind.Plus, price, TellGain(model, count),
+            () => Container.BusinessesController.AskToBuy($"{count} × {model.Name}", price, BuyThem))
         {
             Picture = model.Picture,
             CanPay = Container.SoftCurrencyController.IsEnough(price),
@@ -113,8 +110,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     /// <summary>A dearer one than was proposed, for most of the money: the player reads it first.</summary>
     public void BuyByHand(VehicleDto model, BigInteger count, Action buy)
     {
-        var isDear = model.Price > BestModel?.Price && 2 * count * model.Price > Container.SoftCurrencyController.Value;
-        if (isDear) Container.BusinessesController.AskToBuy(model.Name, count * model.Price, buy);
+        if (model.Price > BestModel?.Price) Container.BusinessesController.AskToBuy(model.Name, count * model.Price, buy);
         else buy();
     }
 

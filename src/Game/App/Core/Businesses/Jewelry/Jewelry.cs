@@ -77,12 +77,12 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
                 : pieces.TrueForAll(piece => piece == pieces[0]) ? $"{pieces.Count} × {LocalizeStub.Localize(pieces[0].Name)}"
                 : TranslationManager.Format("gem/pieces", Texts, pieces.Count);
             var (price, time) = (PriceOf(MissingFor(pieces)), TimeText.Brief(pieces.Max(piece => piece.Time)));
-            return new(MaterialIconKind.Refresh, price, $"{what} · {time}", () =>
+            return new(MaterialIconKind.Refresh, price, $"{what} · {time}",
+                () => Container.BusinessesController.AskToBuy(what, price, () => Make(pieces)))
             {
-                if (AsksBeforeBuying(price)) Container.BusinessesController.AskToBuy(what, price, () => Make(pieces));
-                else Make(pieces);
-            })
-            { IsQuiet = true, CanPay = Container.SoftCurrencyController.IsEnough(price) };
+                IsQuiet = true,
+                CanPay = Container.SoftCurrencyController.IsEnough(price),
+            };
         }
     }
 
