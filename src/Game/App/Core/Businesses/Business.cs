@@ -54,34 +54,12 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>Of the running upgrade.</summary>
     protected virtual long UpgradeSeconds => 0;
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
-    /// <summary>What the next upgrade brings, or the running one, and how long it takes. Ask only where there is one.</summary>
-    public string UpgradeGain => NextUpgrade?.Gain ?? GainFor(0);
-    /// <summary>A boost counts where it lasts until the price is earned back: so nobody gets less than was promised.</summary>
-    private string GainFor(BigInteger price)
-    {
-        var (before, after) = (BaseIncome, BaseIncomeAfterUpgrade);
-        var earnedBack = Now + UpgradeSeconds + (long)(3600 * price / BigInteger.Max(1, after - before));
-        return GainText.Of(Boosts.GetIncome(after, earnedBack) - Boosts.GetIncome(before, earnedBack), UpgradeSeconds);
-    }
     public virtual UpgradeOffer? NextUpgrade => null;
     /// <summary>Pays for it, if all is there that it takes.</summary>
     protected virtual void BuyUpgrade() { }
     public virtual QuickStep? QuickStep => Raid != null ? null
         : NextUpgrade is not { } next ? BoostStep
         : new(MaterialIconKind.ArrowUpBold, next.Price, next.Gain, BuyUpgrade) { CanPay = Container.SoftCurrencyController.IsEnough(next.Price) };
-    /// <summary>Where nothing else is left to do, for who has a ticket.</summary>
-    protected QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0 && Container.Shortcut.HasTicket
-        ? new(MaterialIconKind.Ticket, GainOfBoost, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
-        {
-            CostsTicket = true,
-            IsGain = true,
-            IsQuiet = true,
-        }
-        : null;
-    /// <summary>In all, until it ends.</summary>
-    private BigInteger GainOfBoost => BaseIncome * BoostForAds.Percent * BoostForAds.TimeInSeconds / 100 / 3600;
-    private IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
-    protected UpgradeOffer OfferFor(BigInteger price) => new(price, GainFor(price), BaseIncomeAfterUpgrade - BaseIncome);
     /// <summary>After a start: the clock may have been moved.</summary>
     protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
         upgrade.UpgradeEndDate = TimeMaster.Begun(upgrade.UpgradeEndDate - UpgradeSeconds, upgrade.UpgradeEndDate).End;
@@ -245,6 +223,18 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public bool IsUpgrading => RunningUpgrade != null;
     public long? UpgradeSecondsLeft => RunningUpgrade is { } upgrade ? Math.Max(0, upgrade.UpgradeEndDate - Now) : null;
 
+    protected UpgradeOffer OfferFor(BigInteger price) => new(price, GainFor(price), BaseIncomeAfterUpgrade - BaseIncome);
+    /// <summary>What the next upgrade brings, or the running one, and how long it takes. Ask only where there is one.</summary>
+    public string UpgradeGain => NextUpgrade?.Gain ?? GainFor(0);
+
+    /// <summary>A boost counts where it lasts until the price is earned back: so nobody gets less than was promised.</summary>
+    private string GainFor(BigInteger price)
+    {
+        var (before, after) = (BaseIncome, BaseIncomeAfterUpgrade);
+        var earnedBack = Now + UpgradeSeconds + (long)(3600 * price / BigInteger.Max(1, after - before));
+        return GainText.Of(Boosts.GetIncome(after, earnedBack) - Boosts.GetIncome(before, earnedBack), UpgradeSeconds);
+    }
+
     /// <summary>The caller has made sure that none runs, and has taken the price.</summary>
     protected void StartUpgrade()
     {
@@ -285,6 +275,20 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     }
 
     // ---- boosts
+
+    private IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
+    /// <summary>What it brings in all, until it ends.</summary>
+    private BigInteger GainOfBoost => BaseIncome * BoostForAds.Percent * BoostForAds.TimeInSeconds / 100 / 3600;
+
+    /// <summary>Where nothing else is left to do, for who has a ticket.</summary>
+    protected QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0 && Container.Shortcut.HasTicket
+        ? new(MaterialIconKind.Ticket, GainOfBoost, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
+        {
+            CostsTicket = true,
+            IsGain = true,
+            IsQuiet = true,
+        }
+        : null;
 
     private void BuyBoost()
     {

@@ -235,17 +235,18 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     // ---- marks
 
-    public const double HoursOfABargain = 4;
-    private const int Some = 5;
-    /// <summary>Of the upgrades that are no trifles, the first to earn its price back; some of them together would be felt.</summary>
+    /// <summary>An upgrade is no trifle if so many of its size would be felt.</summary>
+    private const int FeltTogether = 5;
+    /// <summary>Of the upgrades that are no trifles, the one that earns its price back first.</summary>
     private double m_HoursOfBestUpgrade;
     /// <summary>Far slower ones do not shine: green is what one would buy.</summary>
-    public bool IsWorthIt(UpgradeOffer upgrade) => upgrade.WearsOut || upgrade.HoursToEarnBack <= Math.Max(HoursOfABargain, 2 * m_HoursOfBestUpgrade);
+    public bool IsWorthIt(UpgradeOffer upgrade) =>
+        upgrade.WearsOut || upgrade.HoursToEarnBack <= Math.Max(IncomeController.HoursOfABargain, 2 * m_HoursOfBestUpgrade);
 
     private void UpdateAlerts()
     {
         m_HoursOfBestUpgrade = Upgrades.Select(offer => offer.Upgrade)
-            .FirstOrDefault(upgrade => !upgrade.WearsOut && m_IncomeController.IsFelt(Some * upgrade.Income))?.HoursToEarnBack ?? double.PositiveInfinity;
+            .FirstOrDefault(upgrade => !upgrade.WearsOut && m_IncomeController.IsFelt(FeltTogether * upgrade.Income))?.HoursToEarnBack ?? double.PositiveInfinity;
         UpdateWays();
         UpdateNewAlerts();
         m_AlertController.UpdateAvailableAlertStatuses();

@@ -10,6 +10,8 @@ namespace App.Core.Income;
 public sealed class IncomeController : Component, IControlEntity, IFocusListener
 {
     public const int Delay = 15;
+    /// <summary>What earns its price back so soon is worth it, however small.</summary>
+    public const double HoursOfABargain = 4;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private List<IIncome> m_Incomes = null!;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using App.Core.Businesses;
+using App.Core.Income;
 
 namespace App.Core.Investments.Estates;
 
@@ -16,7 +16,7 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     /// <summary>Whether the player would feel so much an hour.</summary>
     public Func<BigInteger, bool> IsFelt { get; init; } = _ => true;
     /// <summary>What brings less is bought for the joy of it; a bargain is one, however small.</summary>
-    public bool IsWorthIt(BigInteger income) => IsFelt(income) || HoursToEarnBack <= BusinessesController.HoursOfABargain;
+    public bool IsWorthIt(BigInteger income) => IsFelt(income) || HoursToEarnBack <= IncomeController.HoursOfABargain;
 
     /// <summary>In cents. What was built stays with the estate, whoever owns it.</summary>
     public BigInteger Price =>
