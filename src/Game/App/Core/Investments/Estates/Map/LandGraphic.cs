@@ -18,14 +18,14 @@ public sealed partial class LandGraphic : Graphic
         s_land = new(0x62, 0x6C, 0xEA), s_north = new(0x93, 0x9E, 0xFF), s_south = new(0x38, 0x3E, 0xB4), s_cliff = new(0x1E, 0x20, 0x66),
         s_water = new(0x2A, 0xC8, 0xD8), s_coast = new(0xDC, 0xE2, 0xFF);
 
-    private readonly SKPath m_outline;
-    private SKImage? m_light;
+    private readonly SKPath m_Outline;
+    private SKImage? m_Light;
 
     public LandGraphic(string drawing)
     {
         var files = ShippedFiles.Current;
         var svg = files.ReadText(files.Find(AssetKind.Drawing, drawing) ?? throw new FileNotFoundException(drawing));
-        m_outline = SKPath.ParseSvgPathData(PathData().Match(svg).Groups[1].Value);
+        m_Outline = SKPath.ParseSvgPathData(PathData().Match(svg).Groups[1].Value);
         Proportion = float.Parse(Height().Match(svg).Groups[1].Value) / FileWidth;
     }
 
@@ -37,32 +37,32 @@ public sealed partial class LandGraphic : Graphic
 
     protected override void Paint(SKCanvas canvas, SKRect rect)
     {
-        m_light ??= PaintLight(rect.Size);
+        m_Light ??= PaintLight(rect.Size);
         using var paint = new SKPaint { IsAntialias = true };
         canvas.Save();
         canvas.Scale(rect.Width / FileWidth);
         canvas.Translate(0, Cliff);
         paint.Color = s_cliff;
-        canvas.DrawPath(m_outline, paint);
+        canvas.DrawPath(m_Outline, paint);
         canvas.Translate(0, -Cliff);
         paint.Color = s_land;
-        canvas.DrawPath(m_outline, paint);
+        canvas.DrawPath(m_Outline, paint);
         canvas.Restore();
 
         rect.Inflate(Shallows, Shallows);
-        canvas.DrawImage(m_light, rect, new SKSamplingOptions(SKFilterMode.Nearest));
+        canvas.DrawImage(m_Light, rect, new SKSamplingOptions(SKFilterMode.Nearest));
         rect.Inflate(-Shallows, -Shallows);
 
         canvas.Scale(rect.Width / FileWidth);
         (paint.Color, paint.IsStroke) = (s_coast, true);
-        canvas.DrawPath(m_outline, paint);
+        canvas.DrawPath(m_Outline, paint);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        m_light?.Dispose();
-        m_light = null;
+        m_Light?.Dispose();
+        m_Light = null;
     }
 
     /// <summary>The sea shines where it is shallow, the land is lighter in the north.</summary>
@@ -80,20 +80,20 @@ public sealed partial class LandGraphic : Graphic
         foreach (var (reach, strength) in new[] { (75f, 22), (50f, 30), (27f, 40), (10f, 70) })
         {
             (paint.StrokeWidth, paint.Color) = (2 * reach, s_water.WithAlpha((byte)strength));
-            canvas.DrawPath(m_outline, paint);
+            canvas.DrawPath(m_Outline, paint);
         }
         // Away with what lies on the land and its cliffs.
         (paint.IsStroke, paint.BlendMode) = (false, SKBlendMode.Clear);
-        canvas.DrawPath(m_outline, paint);
+        canvas.DrawPath(m_Outline, paint);
         canvas.Translate(0, Cliff);
-        canvas.DrawPath(m_outline, paint);
+        canvas.DrawPath(m_Outline, paint);
         canvas.Translate(0, -Cliff);
 
         using var slope = SKShader.CreateLinearGradient(new(0, 0), new(0, size.Height / size.Width * FileWidth),
             [s_north.WithAlpha(200), s_land.WithAlpha(0), s_south.WithAlpha(200)], SKShaderTileMode.Clamp);
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Inner, 6);
         (paint.Color, paint.BlendMode, paint.Shader, paint.MaskFilter) = (SKColors.White, SKBlendMode.SrcOver, slope, soft);
-        canvas.DrawPath(m_outline, paint);
+        canvas.DrawPath(m_Outline, paint);
         return surface.Snapshot();
     }
 

@@ -7,8 +7,8 @@ public sealed class MapZoom(PinchScrollRect view, float closeThreshold)
     private const float ButtonSpeed = 1.5f, ButtonStep = 0.5f;
     private const double HoldDelay = 1 / 3.0;
 
-    private float m_previous = view.MinZoom, m_target = view.MinZoom;
-    private double m_holdTime;
+    private float m_Previous = view.MinZoom, m_Target = view.MinZoom;
+    private double m_HoldTime;
 
     public Listeners ZoomedClose { get; } = new();
     public Listeners ZoomedFar { get; } = new();
@@ -21,14 +21,14 @@ public sealed class MapZoom(PinchScrollRect view, float closeThreshold)
     /// <summary>Every frame.</summary>
     public void Update(double frameTime)
     {
-        if (view.IsPinching) m_target = view.CurrentZoom;
-        else if (m_target != view.CurrentZoom)
+        if (view.IsPinching) m_Target = view.CurrentZoom;
+        else if (m_Target != view.CurrentZoom)
         {
-            var (left, most) = (m_target - view.CurrentZoom, ButtonSpeed * (float)frameTime);
-            SimpleZoom(MathF.Abs(left) <= most ? m_target : view.CurrentZoom + MathF.CopySign(most, left));
+            var (left, most) = (m_Target - view.CurrentZoom, ButtonSpeed * (float)frameTime);
+            SimpleZoom(MathF.Abs(left) <= most ? m_Target : view.CurrentZoom + MathF.CopySign(most, left));
         }
-        var (zoom, previous) = (view.CurrentZoom, m_previous);
-        m_previous = zoom;
+        var (zoom, previous) = (view.CurrentZoom, m_Previous);
+        m_Previous = zoom;
         if (zoom >= closeThreshold && previous < closeThreshold) ZoomedClose.Raise();
         else if (zoom < closeThreshold && previous >= closeThreshold) ZoomedFar.Raise();
     }
@@ -38,16 +38,16 @@ public sealed class MapZoom(PinchScrollRect view, float closeThreshold)
 
     private void Step(float step)
     {
-        m_holdTime = 0;
+        m_HoldTime = 0;
         SetTarget(view.CurrentZoom + step);
     }
 
     private void Hold(double frameTime, int direction)
     {
-        var wasLong = m_holdTime >= HoldDelay;
-        m_holdTime += frameTime;
-        if (m_holdTime >= HoldDelay) SetTarget((wasLong ? m_target : view.CurrentZoom) + direction * ButtonSpeed * (float)frameTime);
+        var wasLong = m_HoldTime >= HoldDelay;
+        m_HoldTime += frameTime;
+        if (m_HoldTime >= HoldDelay) SetTarget((wasLong ? m_Target : view.CurrentZoom) + direction * ButtonSpeed * (float)frameTime);
     }
 
-    private void SetTarget(float zoom) => m_target = Math.Clamp(zoom, view.MinZoom, view.MaxZoom);
+    private void SetTarget(float zoom) => m_Target = Math.Clamp(zoom, view.MinZoom, view.MaxZoom);
 }

@@ -9,7 +9,7 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
         s_town = new(0xA8, 0x9A, 0xF0), s_sun = new(0xFF, 0xD9, 0x70);
     private const float Street = 110, EstateFoot = 470f / 512;
 
-    private readonly Sprite? m_town = AssetCatalog.Picture("street-town");
+    private readonly Sprite? m_Town = AssetCatalog.Picture("street-town");
 
     protected override object? Made => estate;
     public override bool TakesLong => true;
@@ -31,7 +31,7 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
             (rect.Width - 640, 120f, 210f),
             (rect.Width - 330, 420f, 230f)
         }) DrawCloud(canvas, paint, rect.Left + x, rect.Top + y, width);
-        m_town?.Draw(canvas, SKRect.Create(rect.Left, ground - 330, rect.Width, rect.Width * 560 / 1440), s_town.WithAlpha(110));
+        m_Town?.Draw(canvas, SKRect.Create(rect.Left, ground - 330, rect.Width, rect.Width * 560 / 1440), s_town.WithAlpha(110));
         using (var street = new Fill(new(0x3B, 0x4C, 0xB8), new(0x23, 0x2F, 0x78)).Paint(canvas, rect with { Top = ground }))
             canvas.DrawRect(rect with { Top = ground }, street);
         paint.Color = SKColors.White.WithAlpha(90);
