@@ -77,9 +77,8 @@ public static class FleetShots
     {
         game.Get<SoftCurrencyController>().Add(new BigInteger(20_000_000_00));
         game.BuyBusiness(type, "Sunny Keys");
-        game.Walk("BusinessesToggle", "Sunny Keys");
-        // Only ships are explained.
-        if (game.Find("CloseButton") != null) game.Walk("CloseButton");
+        game.Walk("BusinessesToggle");
+        BusinessShots.OpenOne(game, "Sunny Keys");
     }
 
     private static void Enlarge(GameDriver game, int places)

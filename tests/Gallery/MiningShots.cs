@@ -51,7 +51,6 @@ public static class MiningShots
             EventManagerWithContextClean.Trigger<SkipMiningUpgradeSignal, Mining>(mine);
         }
         if (stock && levels > 0 && !mine.IsTopLevel) (mine.Data.Diamonds, mine.Data.Gold) = (2400, 23000);
-        game.Walk("BusinessesToggle");
-        game.Walk("Deep Lantern");
+        game.Walk("BusinessesToggle", "Deep Lantern");
     }
 }

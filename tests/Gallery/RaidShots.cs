@@ -42,7 +42,11 @@ public static class RaidShots
         Shot.Played("revenge", game => { Live(game); Open(game); game.Walk("Revenge"); }),
         Shot.Played("heist", game => { Attack(game); Crack(game, "coins", "cash", "ingots", "coins"); }),
         .. new[] { "Foxtrot", "Walter Hartwig", "BigSpender" }.Select(rival =>
-            Shot.Played($"heist-of-{rival[0]}", game => { Attack(game, rival); Crack(game, "coins", "ingots", "cash", "ingots"); }) with { Languages = ["en"] }),
+            Shot.Played($"heist-of-{rival[0]}", game =>
+            {
+                Attack(game, rival);
+                Crack(game, "coins", "ingots", "cash", "ingots");
+            }) with { Languages = ["en"] }),
         .. Enumerable.Range(1, 12).Select(moment => Shot.Played($"heist-motion-{moment:00}", game =>
         {
             Attack(game);
@@ -56,7 +60,14 @@ public static class RaidShots
         Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.Pass(1); }),
         Shot.Played("lawsuits", game => { Live(game); Open(game); game.Walk("Add lawsuit"); }),
         Shot.Played("raid-shop", game => { Live(game); Open(game); game.Walk("Shop"); }),
-        Shot.Played("raid-shop-safe", game => { Live(game); Open(game); game.Walk("Shop", "Get"); game.Tap(game.Shown.Last(node => node.Name == "Take all")); game.Pass(5); }),
+        Shot.Played("raid-shop-safe", game =>
+        {
+            Live(game);
+            Open(game);
+            game.Walk("Shop", "Get");
+            game.Tap(game.Shown.Last(node => node.Name == "Take all"));
+            game.Pass(5);
+        }),
         Shot.Played("insurance", game => { Live(game); Open(game); game.Walk("Shop", "Get"); }),
         Shot.Played("lawsuit-packs", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>(); game.Pass(1); }),
     ];

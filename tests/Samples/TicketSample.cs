@@ -12,8 +12,6 @@ public sealed class TicketSample() : GameSample("What costs a ticket can ask fir
     {
         var question = new SkipItUsePanel();
         Node.Add(question.Node);
-        void Ask() => question.ShowPanel(new Prize(AssetCatalog.Picture("rocket"), "A faster oven"), isWanted => Say(isWanted ? "a ticket, please" : "not now"));
-
         Ask();
         CallLater(() => Press("Yes"), 1);
         CallLater(Ask, 2);
@@ -21,6 +19,9 @@ public sealed class TicketSample() : GameSample("What costs a ticket can ask fir
         CallLater(Ask, 4);
         CallLater(() => Press("Close"), 5);
 
+        void Ask() => question.ShowPanel(
+            new Prize(AssetCatalog.Picture("rocket"), "A faster oven"),
+            isWanted => Say(isWanted ? "a ticket, please" : "not now"));
         void Press(string button) => question.Node.GetAllInChildren<Button>().First(found => found.Name == button).Press();
     }
 }

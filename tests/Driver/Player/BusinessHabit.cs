@@ -107,10 +107,12 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
     {
         Player.Do("Step", () => Game.Shown.FirstOrDefault(node => node.Name == "Step"
             && node.Get<Engine.Button>()!.CanBeUsed && node.GetInParents<BusinessCard>()?.Business == business));
-        if (Player.Sees("Yes")) Player.Do("Yes");
+        Confirm();
         Player.CloseWindows();
     }))
-    { Taps = 1 };
+    {
+        Taps = 1,
+    };
 
     protected void Visit(T business, params string[] taps) => Visit(business, () => Do(taps));
     /// <summary>For something that costs a ticket or a break.</summary>
@@ -123,10 +125,15 @@ public abstract class BusinessHabit<T>(SimulatedPlayer player) : Habit(player) w
             yield return new("skip", gain * Player.Boosted * SimulatedPlayer.HoursAway, () => VisitForShortcut(business, "Skip"));
     }
 
-    /// <summary>What takes most of his money is asked about.</summary>
     protected void DoAndConfirm(string purchase)
     {
         Do(purchase);
+        Confirm();
+    }
+
+    /// <summary>What takes most of his money is asked about.</summary>
+    private void Confirm()
+    {
         if (Player.Sees("Yes")) Do("Yes");
     }
 

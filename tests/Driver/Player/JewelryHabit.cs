@@ -23,7 +23,8 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
 
     private Wish? NextStep(Jewelry house)
     {
-        if (house.ProjectsCompleted > 0 && (double)house.GetProjectedIncome() is var ready) return Step(house, "selling jewels", 0, ready) with { Worth = ready };
+        var ready = (double)house.GetProjectedIncome();
+        if (ready > 0) return Step(house, "selling jewels", 0, ready) with { Worth = ready };
         var isNew = house.Data.LastProjectName == null;
         // The first one he cannot wait to see.
         if (house.Projects.Count >= PiecesAtOnce || (NextJewel(house) ?? (isNew ? house.Dto.Projects[0] : null)) is not { } jewel) return null;
