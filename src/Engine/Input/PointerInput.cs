@@ -18,7 +18,7 @@ public sealed class PointerInput
     private readonly Touches m_touches = new();
     private List<Component> m_hovered = [];
     private Press? m_lastTap;
-    private double m_lastTapTime, m_staysUntil = double.MinValue, m_restsUntil = double.MinValue, m_isSeenAt;
+    private double m_lastTapTime, m_staysUntil = double.MinValue, m_restsUntil = double.MinValue, m_noticedAt;
     private Vector2 m_lastPlace = new(float.MinValue);
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
@@ -47,7 +47,7 @@ public sealed class PointerInput
     public void StayForNow() => m_staysUntil = m_runtime.RealSinceStart + TimeToNotice;
 
     /// <summary>Something comes by itself: a finger that was tapping does nothing to it before it has rested, or has had time to see it.</summary>
-    public void WaitForRest() => (m_restsUntil, m_isSeenAt) = (m_runtime.RealSinceStart + TimeToNotice, m_runtime.RealSinceStart + LongestRest);
+    public void WaitForRest() => (m_restsUntil, m_noticedAt) = (m_runtime.RealSinceStart + TimeToNotice, m_runtime.RealSinceStart + LongestRest);
 
     internal void Frame(IReadOnlyList<HostEvent> events)
     {
@@ -131,7 +131,7 @@ public sealed class PointerInput
         // Without a click nothing happens that one may regret.
         var isTooLate = m_runtime.RealSinceStart < m_staysUntil && Receiver.Of(hit, component => component is Button { LeadsOut: true }) != null;
         var isRestless = m_runtime.RealSinceStart < m_restsUntil;
-        if (isRestless) m_restsUntil = Math.Min(m_isSeenAt, Math.Max(m_restsUntil, m_runtime.RealSinceStart + TimeToLeave));
+        if (isRestless) m_restsUntil = Math.Min(m_noticedAt, Math.Max(m_restsUntil, m_runtime.RealSinceStart + TimeToLeave));
         var isMeant = !isReplaced && !isTooLate && !isRestless || Receiver.Of(hit, component => component is IPointerClick) == null;
         var press = m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
         if (!isReplaced) (m_lastTap, m_lastTapTime) = (press, m_runtime.RealSinceStart);

@@ -6,7 +6,6 @@ namespace App.Core.Profile;
 /// <summary>The player's card, the net worth with its parts, what is owned and what was earned.</summary>
 public sealed partial class ProfileWindow : Component
 {
-    private const int MaxDecimals = 2;
     /// <summary>From here on a sum is written short. In cents.</summary>
     private static readonly BigInteger s_million = 100_000_000;
 

@@ -14,7 +14,7 @@ public sealed class TutorialGuide : Component, IUpdate
         SecondsBetweenLooks = 0.2, SecondsToDarken = 0.3;
     /// <summary>For a player who goes on tapping the time to read runs that much faster.</summary>
     private const int Haste = 3;
-    private const float Room = 22, HandSide = 350, HandReach = 110, EdgeReach = 0, NarrowGap = 90, WideGap = 180,
+    private const float Room = 22, HandSide = 350, HandReach = 110, NarrowGap = 90, WideGap = 180,
         AboveCards = 720, BubbleMargin = 93, WideTarget = 450;
     private const float Dusk = 0.25f, SmallHand = 0.6f;
     /// <summary>Where the tip of the finger is in the drawing of the hand.</summary>
@@ -172,7 +172,7 @@ public sealed class TutorialGuide : Component, IUpdate
             (_, _, true) => (0.6f, 0.88f),
             _ => (0.46f, 0.85f),
         };
-        var reach = isWide ? Room + EdgeReach : MathF.Min(HandReach, 0.35f * place.Height);
+        var reach = isWide ? Room : MathF.Min(HandReach, 0.35f * place.Height);
         m_Hand.AnchoredPosition = new(place.X + hand * place.Width, isHandBelow ? place.YMin + reach : place.YMax - reach);
         m_Hand.Rotation = isHandBelow ? 0 : 180;
         // At the left edge it turns round, to where the tail would be.

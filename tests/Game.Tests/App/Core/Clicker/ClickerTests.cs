@@ -139,7 +139,7 @@ public class ClickerTests
 
         var taps = 0;
         var auto = new AutoClicker(new App.Core.Clicker.Dto.AutoClickerDto(), () => taps++, () => { });
-        auto.StartAutoClick();
+        auto.StartAutoClick(60);
         Assert.False(auto.IsActive);
 
         Ask<AutoClickerShortcut>(game);

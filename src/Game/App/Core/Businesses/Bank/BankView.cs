@@ -35,7 +35,8 @@ public sealed class BankView : BusinessWindow
     }
 
     private static Node Door(out Button button, out Text name, string picture, SKColor light, string key) =>
-        Kit.Door(out button, AssetCatalog.Picture(picture), light, 540, Kit.Text(out name, Look.Heading, align: TextAlign.Center).Says(Bank.Texts, "bank/" + key))
+        Kit.Door(out button, AssetCatalog.Picture(picture), light, 540,
+            Kit.Text(out name, Look.Heading, align: TextAlign.Center).Says(Bank.Texts, "bank/" + key))
             .Named(key)
             .Wide(0)
             .Grow();

@@ -22,6 +22,8 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     private ChooseMergeBusinessWindow m_ChooseWindow = null!;
     private MergeBusinessPanel m_Panel = null!;
     private BusinessDto m_Type = null!;
+    /// <summary>Of the merged business at first, an hour.</summary>
+    private BigInteger m_Income;
     private Action m_TriggerStart = null!, m_TriggerCreate = null!;
 
     /// <summary>Of the merged kind.</summary>
@@ -39,8 +41,6 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     public BusinessDto Type => m_Type;
     /// <summary>In cents.</summary>
     public BigInteger Price { get; private set; }
-    /// <summary>Of the merged business at first, an hour.</summary>
-    private BigInteger m_Income;
     /// <summary>How much more the player earns in an hour, with the best that could go in, and with what was chosen.</summary>
     public string Gain => GainText.Of(GainOf(BestParts));
     public string GainOfChosen => GainText.Of(GainOf(m_Chosen.Values));

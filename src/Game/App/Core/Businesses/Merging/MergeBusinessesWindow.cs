@@ -7,12 +7,12 @@ public sealed class MergeBusinessesWindow : WindowView
 {
     private readonly Panel m_Head;
     private readonly Button m_Close, m_Continue;
-    private readonly Text m_Title, m_Gain, m_Price;
+    private readonly Text m_Gain, m_Price;
     private readonly Node m_Rows;
     private readonly List<(MergeCondition Condition, StartChooseMergeBusinessPanel Panel)> m_Panels = [];
 
     public MergeBusinessesWindow() => Kit.Window(Node.Named("MergeBusinessesWindow"), out m_Head, 1010, out m_Close,
-        Kit.Paragraph(out m_Title, Look.Figure),
+        Kit.Paragraph(Look.Figure).Says("merging", "merge/give"),
         Kit.Column(28).Named("Businesses").As(out m_Rows),
         Kit.Row(24,
             Kit.Told(Kit.Text(Look.Label).Says("merging", "merge/gain"), out m_Gain, Look.Value.In(Look.Green)),
@@ -30,7 +30,6 @@ public sealed class MergeBusinessesWindow : WindowView
             panel.Button.OnClick.Set(condition.TriggerChoice!);
             m_Panels.Add((condition, panel));
         }
-        m_Title.Content = TranslationManager.TranslateRaw("merge/give", "merging");
         m_Price.Content = Money.FormatWithStrip(merger.Price);
     }
 

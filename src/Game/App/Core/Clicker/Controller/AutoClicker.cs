@@ -13,8 +13,6 @@ public sealed class AutoClicker(AutoClickerDto settings, Action onClick, Action 
     public bool IsActive { get; private set; }
     public float RemainingTime { get; private set; }
 
-    public void StartAutoClick() => StartAutoClick(settings.DurationSeconds);
-
     public void StartAutoClick(float seconds)
     {
         if (settings.IntervalMilliseconds <= 0)

@@ -70,7 +70,7 @@ public abstract class ItemWindowView : WindowView
         m_ItemName.Content = item.LocalizedItemName;
         ConfigureDescription(item.LocalizedDescription);
         ItemPrice.Content = item.Currency.Format(GetPrice(item));
-        m_PriceIcon.Node.SetActive(item.TypeName == ItemsConstants.NftName);
+        m_PriceIcon.Node.SetActive(item.Currency is ItemCoins);
         m_PriceIcon.Sprite = item.Currency.Icon;
         UpdateCurrencyValue();
     }

@@ -79,7 +79,8 @@ public sealed class BasketballChampionshipLeaguePanel : Component
             Kit.Picture(out m_Cup, new StageSprite(league.Cup, (league.Cup as DrawingSprite)?.Light ?? Look.Gold), 234),
             [
                 Kit.Text(Look.Heading, LocalizeStub.Localize(league.Name)),
-                Kit.Text(Look.Value.In(Look.Gold), TranslationManager.Format("basketball/up_to", BasketballClub.Texts, Money.FormatWithStrip(league.GetPrize(1))))
+                Kit.Text(Look.Value.In(Look.Gold),
+                    TranslationManager.Format("basketball/up_to", BasketballClub.Texts, Money.FormatWithStrip(league.GetPrize(1))))
             ],
             Kit.Text(out m_Rating, Look.Heading, BasketballLook.From(league.MinRating)),
             Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(league.Name).Attach(this);

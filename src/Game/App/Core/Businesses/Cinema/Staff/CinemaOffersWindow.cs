@@ -5,12 +5,12 @@ namespace App.Core.Businesses;
 /// <summary>The people who would like to be hired. Every ten minutes others can be looked for.</summary>
 public sealed class CinemaOffersWindow : StudioWindow
 {
+    /// <summary>So many come at once. Who stays behind keeps the place.</summary>
+    private const int AtOnce = 5;
+
     private readonly Button m_Update;
     private readonly Text m_UpdateText;
     private readonly Node m_Nothing;
-    /// <summary>So many come at once: who stays behind keeps his place.</summary>
-    private const int AtOnce = 5;
-
     private readonly EmployeeGrid m_Grid = new(foot: 380, least: AtOnce);
     private readonly Text m_Lacking;
     private readonly SkillStrip m_Skills = new();

@@ -39,8 +39,8 @@ public sealed class EmployeePanel : Component
     {
         Employee = employee;
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee), zoom: 1, isBust: true);
-        (m_Name.Content, m_Salary.Content, m_Skill.Content) =
-            (isWide ? $"{CinemaLook.Name(employee)}\n{Profession(employee)}" : $"{employee.FirstName}\n{employee.SecondName}", CinemaLook.Wages(employee.Salary), $"{employee.Skill}");
+        m_Name.Content = isWide ? $"{CinemaLook.Name(employee)}\n{Profession(employee)}" : $"{employee.FirstName}\n{employee.SecondName}";
+        (m_Salary.Content, m_Skill.Content) = (CinemaLook.Wages(employee.Salary), $"{employee.Skill}");
         m_InProject.SetActive(employee.InProject);
         m_Name.Color = employee.InProject ? Look.Red : Look.Text;
         m_Group.Alpha = employee.InProject ? 0.5f : 1;
