@@ -246,7 +246,9 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private void UpdateAlerts()
     {
         m_HoursOfBestUpgrade = Upgrades.Select(offer => offer.Upgrade)
-            .FirstOrDefault(upgrade => !upgrade.WearsOut && m_IncomeController.IsFelt(FeltTogether * upgrade.Income))?.HoursToEarnBack ?? double.PositiveInfinity;
+            .Where(upgrade => !upgrade.WearsOut && m_IncomeController.IsFelt(FeltTogether * upgrade.Income))
+            .Select(upgrade => upgrade.HoursToEarnBack)
+            .FirstOrDefault(double.PositiveInfinity);
         UpdateWays();
         UpdateNewAlerts();
         m_AlertController.UpdateAvailableAlertStatuses();
