@@ -40,6 +40,12 @@ public class OfferTests : IDisposable
         m_game.Pass(seconds);
     }
 
+    /// <summary>That bring a special offer of their own.</summary>
+    private void ReachLevels()
+    {
+        foreach (var level in new[] { 23, 25, 26 }) Happened($"clicker_upgrade_to_level_{level}", 0);
+    }
+
     private void Return(double secondsAway = 0)
     {
         m_game.Restart(secondsAway);
@@ -51,6 +57,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void Special_offers_take_turns_and_one_that_was_taken_never_comes_back()
     {
+        ReachLevels();
         Happened("clicker_upgrade_to_level_21");
         Assert.Equal(["simplicity_offer"], Shown);
         Assert.True(m_game.Shows("Simplicity"));
@@ -174,6 +181,17 @@ public class OfferTests : IDisposable
         Assert.True(game.Until(() => game.Game.IsPlayable, 40));
         game.Pass(5);
         foreach (var price in new[] { "$ 1.99", "$ 2.99", "$ 4.99" }) Assert.True(game.Shows(price), price);
+    }
+
+    [Fact]
+    public void A_gift_of_a_level_comes_with_it_without_a_pause()
+    {
+        Happened("clicker_upgrade_to_level_21");
+        Offer("simplicity_offer").Buy();
+        m_game.Pass(3);
+        Assert.Empty(Shown);
+        Happened("clicker_upgrade_to_level_23");
+        Assert.Equal(["triumph_offer"], Shown);
     }
 
     [Fact]
@@ -482,6 +500,7 @@ public class OfferTests : IDisposable
     [InlineData(400 * 24 * Hour)]
     public void A_clock_that_jumps_holds_up_no_offer(double jump)
     {
+        ReachLevels();
         Happened("clicker_upgrade_to_level_21");
         m_game.Host.UtcNow += TimeSpan.FromSeconds(jump);
         m_game.Pass(5);

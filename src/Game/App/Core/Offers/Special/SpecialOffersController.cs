@@ -13,7 +13,7 @@ namespace App.Core.Offers;
 public sealed class SpecialOffersController : Component, IControlEntity, IRestoreOfferController, IPriorityOfferController, ICooldownOfferController,
     IClickerPromise
 {
-    private const string PopupKey = "SpecialOfferPopup", FirstOfferKey = "simplicity_offer", Texts = "offers_inapp_localization";
+    private const string PopupKey = "SpecialOfferPopup", Texts = "offers_inapp_localization";
 
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
@@ -31,7 +31,9 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         return OperationStatus.Done;
     }
 
-    public int ClickerLevel => m_OfferSystem.ClickerLevelOf(FirstOfferKey);
+    /// <summary>Of the next one that a level brings.</summary>
+    public int ClickerLevel => m_OfferSystem.Offers.Where(offer => offer.Controller == this && !offer.IsBought).Select(LevelOf)
+        .Where(level => level > m_ClickerController.Level + 1).DefaultIfEmpty().Min();
     public string PromisedName =>
         TranslationManager.TranslateRaw(m_Offer is { } offer && !m_OfferSystem.IsGift(offer) ? "offer/special" : "offer/gift", Texts);
     public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
@@ -72,7 +74,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         m_Awaiter?.SetFeatureStatus(false);
         m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup)
         {
-            IsPromised = offer.Key == FirstOfferKey && (offer.Data.TimesShown == 0 || offer.Data.IsPopupWaiting),
+            IsPromised = ComesWithLevel(offer) && (offer.Data.TimesShown == 0 || offer.Data.IsPopupWaiting),
         };
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
@@ -89,8 +91,12 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
 
     public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_View.Node);
 
+    private int LevelOf(Offer offer) => m_OfferSystem.ClickerLevelOf(offer.Key);
+    /// <summary>The others that wait for the same level follow later.</summary>
+    private bool ComesWithLevel(Offer offer) => m_OfferSystem.Offers.First(one => LevelOf(one) == LevelOf(offer)) == offer;
+
     private string OccasionOf(Offer offer) => !m_OfferSystem.IsGift(offer) ? ""
-        : offer.Key == FirstOfferKey ? TranslationManager.Format("offer/for_level", Texts, ClickerLevel)
+        : ComesWithLevel(offer) ? TranslationManager.Format("offer/for_level", Texts, LevelOf(offer))
         : TranslationManager.TranslateRaw("offer/for_you", Texts);
 
     private void ShowPopup()

@@ -55,6 +55,12 @@ public sealed class MainOfferPriorityService
         if (m_Data.PriorityStart == 0) m_Data.PriorityStart = now;
     }
 
+    /// <summary>What a new level brings comes with it, without a pause.</summary>
+    public void OnTrigger(string trigger, long now)
+    {
+        if (Current?.Dto.OperandDto?.Key == trigger) m_Data.PriorityStart = Math.Min(m_Data.PriorityStart, now);
+    }
+
     /// <summary>The next one comes after the pause, at once after a restore.</summary>
     public void OnBought(Offer offer, long now, bool isRestored)
     {

@@ -80,7 +80,12 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     {
         m_Data = m_DataManager.GetData<OffersData>();
         m_Triggers = new TriggerController(m_Data.Triggers);
-        m_EventManager.Subscribe<AddOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.AddTrigger(trigger)) UpdateOffers(); });
+        m_EventManager.Subscribe<AddOfferTriggerSignal, string>(this, trigger =>
+        {
+            if (!m_Triggers.AddTrigger(trigger)) return;
+            m_Rotation.OnTrigger(trigger, TimeMaster.UnixNow);
+            UpdateOffers();
+        });
         m_EventManager.Subscribe<RemoveOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.RemoveTrigger(trigger)) UpdateOffers(); });
         m_EventManager.Subscribe<UpdateOffersSignal>(this, UpdateOffers);
         if (m_ConfigLoader.LoadLiveOpsConfig<OffersDto>("OffersConfig", out var dto, offers => offers.Offers != null)) Read(dto.Offers!);
