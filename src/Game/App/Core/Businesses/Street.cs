@@ -16,8 +16,8 @@ public sealed class Street : Component
     public const float Ground = 700;
     /// <summary>So many houses stand in it: there is one for each kind.</summary>
     public const int Places = 14;
-    /// <summary>So many are seen at once; up to that many are a little larger.</summary>
-    private const float Seen = 3.75f;
+    /// <summary>So many are seen at once in full size. Where there are more, all are a little smaller, for one more to fit in.</summary>
+    private const float Seen = 3.75f, SeenOfMany = 4;
     private const float Pavement = 130, Side = 484, Foot = 440f / 512, GroundInRow = 10, Overshoot = 1.04f;
     private const double SecondsToRise = 0.5, SecondsOfIncome = 1.2;
     /// <summary>From here on there is no room for the cents.</summary>
@@ -29,9 +29,9 @@ public sealed class Street : Component
     private readonly Text[] m_Counts = new Text[Places + 1];
     private readonly Node m_Row;
     private readonly ScrollView m_Scroll;
-    private IReadOnlyList<StreetHouse>? m_Shown;
     private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
+    private IReadOnlyList<StreetHouse>? m_Shown;
 
     /// <summary>The moon is a little larger, higher and nearer to the middle where there is more sky.</summary>
     public Street(float moonlit = 0)
@@ -97,7 +97,7 @@ public sealed class Street : Component
     {
         var houses = info.Houses;
         var places = houses.Count + (info.HasPlot ? 1 : 0);
-        m_Row.LocalScale = new Vector2(Seen / Math.Clamp(places, Seen, 4));
+        m_Row.LocalScale = new Vector2(Seen / Math.Clamp(places, Seen, SeenOfMany));
         m_Row.SetSize(Axis.Horizontal, Middle(places - 1) + Middle(0));
         if (m_Shown is { } before && houses.Sum(house => house.Businesses) == before.Sum(house => house.Businesses) + 1)
             Welcome(houses.TakeWhile((house, place) => place < before.Count && house.Businesses <= before[place].Businesses).Count());

@@ -27,32 +27,6 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     public override string LevelText => WithType(TranslationManager.Format(look.Key("count"), look.Table, Vehicles.Count, Capacity));
     protected override BigInteger BaseIncome => Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + vehicle.Income);
     protected override long UpgradeSeconds => Data.UpgradeTime;
-    /// <summary>
-    /// Of those that can be paid, the one that gains most on the free places until it is worn out.
-    /// One that hardly earns its price comes last, however dear it is.
-    /// </summary>
-    public VehicleDto? BestModel => Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price))
-        .MaxBy(model => (model.IsGoodDeal, GetSensibleCount(model) * (model.EarnsInAll - model.Price)));
-    public BigInteger GetUsualCount(VehicleDto model) => BigInteger.Max(1, GetSensibleCount(model));
-    /// <summary>So many fill the free places. A good deal may take half of the balance, anything else a quarter of it.</summary>
-    private BigInteger GetSensibleCount(VehicleDto model) => BigInteger.Min(BigInteger.Max(1, FreePlaces),
-        Container.SoftCurrencyController.Value / (model.Price * (model.IsGoodDeal ? 2 : 4)));
-    /// <summary>What is paid now for an hour that earns so much.</summary>
-    public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
-    /// <summary>A usual hour of so many: a boost counts for as long as it lasts. Then the sum is a round one, which does not change each second.</summary>
-    private BigInteger Promised(VehicleDto model, BigInteger count)
-    {
-        var (income, usual) = (count * model.Income, Boosts.GetOfflineIncome(count * model.Income, Now, Now + model.Lifetime) * 3600 / model.Lifetime);
-        return usual == income ? income : usual - usual % BigInteger.Pow(10, Math.Max(0, $"{usual}".Length - 3));
-    }
-
-    /// <summary>More of the best.</summary>
-    public override UpgradeOffer? NextUpgrade => NextModel is { } model && GetUsualCount(model) is var count
-        ? new(count * model.Price, TellIncome(model, count), count * model.Gain) { WearsOut = true }
-        : null;
-    public override QuickStep? QuickStep => Raid == null && NextModel is { } model ? StepToBuy(model, GetUsualCount(model)) : BoostStep;
-    /// <summary>For the free places: the best, or the first one to save for.</summary>
-    private VehicleDto? NextModel => FreePlaces > 0 ? BestModel ?? Models.MinBy(model => model.Price) : null;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(NeedsPrice) ? 1 : 0;
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration);
@@ -66,7 +40,9 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     /// <summary>Of the best vehicle for half the price of the company, at least of the cheapest.</summary>
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
     {
-        var price = configuration.LoadConfig<BusinessesDto>("BusinessesDto", out var dto) ? dto.Businesses.Find(type => type.Name == companyType)?.Price ?? 0 : 0;
+        var price = configuration.LoadConfig<BusinessesDto>("BusinessesDto", out var dto)
+            ? dto.Businesses.Find(type => type.Name == companyType)?.Price ?? 0
+            : 0;
         var models = LoadModels(configuration).OrderBy(model => model.Price).ToArray();
         return (models.LastOrDefault(model => 2 * model.Price <= price) ?? models.FirstOrDefault())?.Income ?? 0;
     }
@@ -87,7 +63,26 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         if (Data.Capitalization.IsZero) Data.Capitalization = Type.Price;
     }
 
-    // ---- what the player does. Two taps can come in one frame, so what the windows have tested is tested again.
+    // ---- what to buy next
+
+    /// <summary>
+    /// Of those that can be paid, the one that gains most on the free places until it is worn out.
+    /// One that hardly earns its price comes last, however dear it is.
+    /// </summary>
+    public VehicleDto? BestModel => Models.Where(model => Container.SoftCurrencyController.IsEnough(model.Price))
+        .MaxBy(model => (model.IsGoodDeal, GetSensibleCount(model) * (model.EarnsInAll - model.Price)));
+    public BigInteger GetUsualCount(VehicleDto model) => BigInteger.Max(1, GetSensibleCount(model));
+    /// <summary>So many fill the free places. A good deal may take half of the balance, anything else a quarter of it.</summary>
+    private BigInteger GetSensibleCount(VehicleDto model) => BigInteger.Min(BigInteger.Max(1, FreePlaces),
+        Container.SoftCurrencyController.Value / (model.Price * (model.IsGoodDeal ? 2 : 4)));
+    /// <summary>For the free places: the best, or the first one to save for.</summary>
+    private VehicleDto? NextModel => FreePlaces > 0 ? BestModel ?? Models.MinBy(model => model.Price) : null;
+
+    /// <summary>More of the best.</summary>
+    public override UpgradeOffer? NextUpgrade => NextModel is { } model && GetUsualCount(model) is var count
+        ? new(count * model.Price, TellIncome(model, count), count * model.Gain) { WearsOut = true }
+        : null;
+    public override QuickStep? QuickStep => Raid == null && NextModel is { } model ? StepToBuy(model, GetUsualCount(model)) : BoostStep;
 
     /// <summary>Among the small prices of a list nobody expects one that takes most of the money.</summary>
     private QuickStep StepToBuy(VehicleDto model, BigInteger count)
@@ -106,6 +101,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
             if (SeenPlace is { } place) Celebration.Middle(place);
         }
     }
+
+    // ---- what the player does. Two taps can come in one frame, so what the windows have tested is tested again.
 
     /// <summary>A dearer one than was proposed, for most of the money: the player reads it first.</summary>
     public void BuyByHand(VehicleDto model, BigInteger count, Action buy)
@@ -186,7 +183,16 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         }
     }
 
-    // ---- windows
+    // ---- what a vehicle brings
+
+    /// <summary>What is paid now for an hour that earns so much.</summary>
+    public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
+    /// <summary>A usual hour of so many: a boost counts for as long as it lasts. Then the sum is a round one, which does not change each second.</summary>
+    private BigInteger Promised(VehicleDto model, BigInteger count)
+    {
+        var (income, usual) = (count * model.Income, Boosts.GetOfflineIncome(count * model.Income, Now, Now + model.Lifetime) * 3600 / model.Lifetime);
+        return usual == income ? income : usual - usual % BigInteger.Pow(10, Math.Max(0, $"{usual}".Length - 3));
+    }
 
     /// <summary>"+ $ 64 800 / h, lasts 5 h".</summary>
     public string TellGain(VehicleDto model, BigInteger count) => TranslationManager.Format(
@@ -194,6 +200,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
     public string TellIncome(VehicleDto model, BigInteger count) =>
         TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Promised(model, count)), TimeText.Brief(model.Lifetime));
+
+    // ---- windows
 
     public override string? Needs => Vehicles.Count == 0 ? TranslationManager.TranslateRaw(look.Key("buy"), look.Table) : null;
     public override BigInteger NeedsPrice => Models.Min(model => model.Price);

@@ -16,7 +16,6 @@ public sealed class BusinessCategoriesWindow : WindowView
     private readonly Toggle[] m_TierToggles;
     private readonly AlertBadge[] m_TierAlertBadges = new AlertBadge[Tiers];
     private readonly Dictionary<string, BusinessCategoryPanel> m_Panels = [];
-    private int m_Tier;
     private bool m_HasSections;
 
     public BusinessCategoriesWindow()
@@ -36,6 +35,8 @@ public sealed class BusinessCategoriesWindow : WindowView
         for (var tier = 0; tier < Tiers; tier++) FillToggle(tier);
     }
 
+    /// <summary>The section that is shown.</summary>
+    public int Tier { get; private set; }
     public IReadOnlyDictionary<string, BusinessCategoryPanel> Panels => m_Panels;
     public IReadOnlyList<AlertBadge> TierAlertBadges => m_TierAlertBadges;
     public Node MergeBusinessParent => m_MergeBusinessParent;
@@ -56,11 +57,9 @@ public sealed class BusinessCategoriesWindow : WindowView
         SetTier(0);
     }
 
-    public int Tier => m_Tier;
-
     public void SetTier(int tier)
     {
-        m_Tier = tier;
+        Tier = tier;
         m_TierToggles[tier].IsOn = true;
     }
 
@@ -76,12 +75,12 @@ public sealed class BusinessCategoriesWindow : WindowView
     {
         foreach (var panel in m_Panels.Values)
         {
-            panel.Node.SetActive(panel.Category.Tier == m_Tier);
+            panel.Node.SetActive(panel.Category.Tier == Tier);
             panel.ShowPrice();
         }
-        m_PanelsParent.SetActive(m_Tier != MergeTier);
-        m_MergeBusinessParent.SetActive(m_Tier == MergeTier);
-        if (m_Tier != MergeTier) return;
+        m_PanelsParent.SetActive(Tier != MergeTier);
+        m_MergeBusinessParent.SetActive(Tier == MergeTier);
+        if (Tier != MergeTier) return;
         EventManagerWithContextClean.Trigger<UpdateBusinessesAlertsSignal>();
         EventManagerWithContextClean.Trigger<OpenMergeBusinessesSignal>();
     }
@@ -95,7 +94,7 @@ public sealed class BusinessCategoriesWindow : WindowView
         toggle.OnChanged.Add(isOn =>
         {
             if (!isOn) return;
-            m_Tier = tier;
+            Tier = tier;
             Filter();
         });
     }
