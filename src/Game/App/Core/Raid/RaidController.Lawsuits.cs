@@ -69,7 +69,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
 
     private void OpenRaidShop() => m_ShopController.OpenShop(ShopPage, null);
 
-    /// <summary>Whichever way led there.</summary>
+    /// <summary>The player was there, whichever way led there: its mark has done its work.</summary>
     private void SeeShop()
     {
         m_Data.ShopAlertShown = true;

@@ -169,6 +169,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         bus.Subscribe<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this, view =>
         {
             view.SetClaimCount(m_Data.ClaimedLawsuit);
+            // It asks as soon as the page of the raids is seen.
             this.CallLater(SeeShop, SecondsToSee);
         });
         bus.Subscribe<OpenLawsuitRestoreSignal>(this, OpenRestoreView);
