@@ -11,7 +11,8 @@ public sealed class PointerInput
     public const double TimeToLeave = 0.3;
     /// <summary>Where a window was left, one cross too many does not press what lies there now.</summary>
     public const double TimeToArrive = 1;
-    private const double LongestRest = 3;
+    /// <summary>By then the player has seen what came by itself, however restless the hand is.</summary>
+    private const double TimeToSeeAnyway = 3;
 
     private readonly Runtime m_runtime;
     private readonly SortedDictionary<int, Press> m_presses = [];
@@ -47,7 +48,7 @@ public sealed class PointerInput
     public void StayForNow() => m_staysUntil = m_runtime.RealSinceStart + TimeToNotice;
 
     /// <summary>Something comes by itself: a finger that was tapping does nothing to it before it has rested, or has had time to see it.</summary>
-    public void WaitForRest() => (m_restsUntil, m_noticedAt) = (m_runtime.RealSinceStart + TimeToNotice, m_runtime.RealSinceStart + LongestRest);
+    public void WaitForRest() => (m_restsUntil, m_noticedAt) = (m_runtime.RealSinceStart + TimeToNotice, m_runtime.RealSinceStart + TimeToSeeAnyway);
 
     internal void Frame(IReadOnlyList<HostEvent> events)
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.SecondNotifier;
 
 namespace App.Core.Currency;
 
@@ -114,23 +113,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);
         var line = Button.Node.Get<Line>()!;
         line.Padding = line.Padding with { Bottom = m_Missing.Node.ActiveSelf ? MissingSize * 1.2f : 0 };
-        TellMissing();
-    }
-
-    private void TellMissing()
-    {
-        if (m_Missing is { Node.ActiveSelf: true })
-            m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Currency.Format(m_Currency.Missing(m_Price)));
-    }
-
-    protected override void OnStarted()
-    {
-        if (m_Missing != null) EventManagerWithContextClean.Listen<SecondPassedSignal>(this, TellMissing);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (m_Missing != null) EventManagerWithContextClean.StopListen<SecondPassedSignal>(this);
+        if (!IsEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Currency.Format(m_Currency.Missing(m_Price)));
     }
 
     private sealed class Dollars : IPriceCurrency
