@@ -21,7 +21,7 @@ public sealed partial class BusinessesController
         var before = m_Listed;
         (m_Listed, m_ListedAt, m_Data.ListedDate) = (Listed, Runtime.RealSinceStart, TimeMaster.UnixNow);
         m_View.Sort(m_Listed);
-        // Whoever comes back to the same list finds his place in it.
+        // The same list stays where it was scrolled to.
         if (!m_Listed.SequenceEqual(before)) m_View.AfterOpen();
     }
 

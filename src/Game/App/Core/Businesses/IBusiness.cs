@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Raid;
 using App.Core.UI.Utility;
-using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -76,19 +75,6 @@ public sealed record UpgradeOffer(BigInteger Price, string Gain, BigInteger Inco
     public double HoursToEarnBack => (double)Price / Math.Max(1, (double)Income);
     /// <summary>It soon has to be bought again, and cannot be compared with what stays.</summary>
     public bool WearsOut { get; init; }
-}
-
-/// <summary>What can be done without opening the business: a sum that is paid or collected, what comes of it, and the deed.</summary>
-public sealed record QuickStep(MaterialIconKind Sign, BigInteger Sum, string About, Action Do)
-{
-    /// <summary>In place of the sign: the thing itself.</summary>
-    public Sprite? Picture { get; init; }
-    /// <summary>The sum comes in: nobody takes it for a price.</summary>
-    public bool IsGain { get; init; }
-    public bool CanPay { get; init; } = true;
-    public bool CostsTicket { get; init; }
-    /// <summary>It can wait: nothing marks it.</summary>
-    public bool IsQuiet { get; init; }
 }
 
 /// <summary>What is saved of one business.</summary>

@@ -167,7 +167,7 @@ public sealed class Street : Component
             Kit.Picture(AssetCatalog.Picture("coin"), 64).At(0, 0.5f, 14),
             Kit.Text(
                 Look.Label.In(earned.Sign < 0 ? Look.Red : Look.Text),
-                (earned.Sign < 0 ? "-" : "+") + Money.FormatWithStrip(BigInteger.Abs(earned >= LargeSum ? earned - earned % 100 : earned)),
+                (earned.Sign < 0 ? "-" : "+") + (earned >= LargeSum ? Money.FormatWhole(earned) : Money.FormatWithStrip(BigInteger.Abs(earned))),
                 TextAlign.Center).Fills(84, 0, 24))).Appear();
         if (earned.Sign > 0) m_Houses[place].Sprite = lit;
         this.CallLater(() =>

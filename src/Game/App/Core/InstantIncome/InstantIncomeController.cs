@@ -37,7 +37,7 @@ public sealed class InstantIncomeController
         m_Dto.Enabled && m_IncomeController.IsReadyForInstanceIncome() && Sum >= WorthOfTaps * m_ClickerController.LowestPay;
 
     public override string GetOffer(ClickerLevelDto level) =>
-        $"+{Money.FormatWithStrip(Sum / 100 * 100)}\n{TranslationManager.TranslateRaw("instant_income", "general")}";
+        $"+{Money.FormatWhole(Sum)}\n{TranslationManager.TranslateRaw("instant_income", "general")}";
 
     public OperationStatus Initing()
     {

@@ -41,10 +41,8 @@ public sealed class RaidInfo
     /// <summary>From the raid until the income stops, as a part of 1.</summary>
     public float LockProgress => (float)(TimeMaster.UnixNow - RaidDate) / Math.Max(1, IncomeLockDate - RaidDate);
 
-    public string TakenText => WholeDollars(Taken);
+    public string TakenText => Money.FormatWhole(Taken);
 
-    /// <summary>What is only told, not paid, needs no cents.</summary>
-    public static string WholeDollars(BigInteger sum) => Money.FormatWithStrip(sum / 100 * 100);
 
     public string GetAnalyticEntityKey() => LockedEntityKey switch
     {

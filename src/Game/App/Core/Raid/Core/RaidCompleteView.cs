@@ -90,7 +90,7 @@ public sealed class RaidCompleteView : WindowView
         m_Title.Content = T(isSecond ? "raid/three_more" : "raid/three_alike");
         var safes = new RivalSafes(enemy.Name);
         m_Description.Content = stolen > 0 && !isSecond
-            ? TranslationManager.Format("raid/got_back", "raid", RaidInfo.WholeDollars(stolen))
+            ? TranslationManager.Format("raid/got_back", "raid", Money.FormatWhole(stolen))
             : enemy.HasInsurance
             ? TranslationManager.Format("raid/enemy_insured", "raid", enemy.Name)
             : TranslationManager.Format(isSecond ? "raid/took_also" : "raid/arrest_player", "raid", enemy.Name, safes.NameOf(loot));

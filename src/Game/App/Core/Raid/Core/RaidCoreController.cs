@@ -87,7 +87,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     /// <summary>"$ 12 000", or "$ 12 000+" when it may be more.</summary>
     private string WorthOf(RaidRewardDto reward) => Shown(Reward(reward.MinPercent)) + (reward.MaxPercent > reward.MinPercent ? "+" : "");
 
-    private static string Shown(BigInteger sum) => sum < Large ? Money.FormatWithStrip(sum - sum % 100) : Money.Short(sum);
+    private static string Shown(BigInteger sum) => sum < Large ? Money.FormatWhole(sum) : Money.Short(sum);
 
     /// <summary>What the next ticket or break can bring.</summary>
     private string Chance => m_ContinueStatus switch

@@ -21,7 +21,7 @@ public sealed class FineButton : Component
     public void Show(RaidInfo raid)
     {
         m_Fine.Content = TranslationManager.Format("raid/pay", "raid", Money.FormatWithStrip(raid.FineToPay));
-        m_Full.Content = RaidInfo.WholeDollars(raid.Fine);
+        m_Full.Content = Money.FormatWhole(raid.Fine);
         m_Full.Node.Parent!.SetActive(raid.HasDiscount);
         var line = Node.Get<Line>()!;
         line.Padding = line.Padding with { Bottom = raid.HasDiscount ? 1.2f * FullSize : 0 };

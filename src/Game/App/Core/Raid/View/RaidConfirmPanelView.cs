@@ -24,7 +24,7 @@ public sealed class RaidConfirmPanelView : WindowView
         m_Face.Sprite = RivalFace.Of(raid.Enemy.Name);
         m_Question.Content = TranslationManager.Format("raid/revenge", "raid", raid.Enemy.Name);
         m_About.Content = raid.Cost > 0
-            ? TranslationManager.Format("raid/get_back", "raid", RaidInfo.WholeDollars(raid.Cost))
+            ? TranslationManager.Format("raid/get_back", "raid", Money.FormatWhole(raid.Cost))
             : TranslationManager.TranslateRaw("raid/revenge_about", "raid");
         m_Yes.OnClick.Set(() =>
         {

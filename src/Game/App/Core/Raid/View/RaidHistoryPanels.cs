@@ -80,7 +80,7 @@ public sealed class RaidSettledPanel : RaidHistoryPanel
             : new StageSprite(AssetCatalog.Picture("cash"), Look.DeepGreen);
         m_Outcome.Color = raid.WasInsurance ? Look.Sky : Look.Dim;
         m_Outcome.Content = raid.WasInsurance ? TranslationManager.TranslateRaw("raid/held", "raid")
-            : TranslationManager.Format("raid/cost", "raid", RaidInfo.WholeDollars(raid.Cost));
+            : TranslationManager.Format("raid/cost", "raid", Money.FormatWhole(raid.Cost));
     }
 }
 

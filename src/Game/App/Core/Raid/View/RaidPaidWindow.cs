@@ -65,7 +65,7 @@ public sealed class RaidPaidWindow : WindowView
         m_Pay.Price = raid.FineToPay;
         m_Discount.IsAllowed = !raid.HasDiscount;
         m_FullFine.Node.Parent!.SetActive(raid.HasDiscount);
-        m_FullFine.Content = RaidInfo.WholeDollars(raid.Fine);
+        m_FullFine.Content = Money.FormatWhole(raid.Fine);
         UpdateLockTimer();
     }
 

@@ -20,7 +20,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
     private Func<BasketballClub>? m_Club;
     private BasketballClubTransferInfo? m_Shown;
     private BigInteger m_Balance;
-    /// <summary>The balance when the market was opened: as it grows, nobody changes his place.</summary>
+    /// <summary>The balance when the market was opened. The order follows it, so that no player moves while money comes in.</summary>
     private BigInteger? m_Budget;
 
     public BasketballClubTransferPlayersView()

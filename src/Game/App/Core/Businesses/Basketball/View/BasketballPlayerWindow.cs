@@ -26,7 +26,7 @@ public abstract class BasketballPlayerWindow : BasketballWindow
     }
 
     protected BasketballPlayer Player { get; private set; } = null!;
-    /// <summary>The club's, once he has come or gone.</summary>
+    /// <summary>The club's rating, once the player has come or gone.</summary>
     protected abstract int RatingThen { get; }
 
     public void Choose(BasketballPlayer player) => Player = player;
