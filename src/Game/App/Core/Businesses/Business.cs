@@ -223,17 +223,10 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public bool IsUpgrading => RunningUpgrade != null;
     public long? UpgradeSecondsLeft => RunningUpgrade is { } upgrade ? Math.Max(0, upgrade.UpgradeEndDate - Now) : null;
 
-    protected UpgradeOffer OfferFor(BigInteger price) => new(price, GainFor(price), BaseIncomeAfterUpgrade - BaseIncome);
-    /// <summary>What the next upgrade brings, or the running one, and how long it takes. Ask only where there is one.</summary>
-    public string UpgradeGain => NextUpgrade?.Gain ?? GainFor(0);
-
-    /// <summary>A boost counts where it lasts until the price is earned back: so nobody gets less than was promised.</summary>
-    private string GainFor(BigInteger price)
-    {
-        var (before, after) = (BaseIncome, BaseIncomeAfterUpgrade);
-        var earnedBack = Now + UpgradeSeconds + (long)(3600 * price / BigInteger.Max(1, after - before));
-        return GainText.Of(Boosts.GetIncome(after, earnedBack) - Boosts.GetIncome(before, earnedBack), UpgradeSeconds);
-    }
+    protected UpgradeOffer OfferFor(BigInteger price) => new(price, UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);
+    /// <summary>By how much the income will rise when the work is done, with the boosts that still run by then, and how long it takes.</summary>
+    public string UpgradeGain => GainText.Of(
+        Boosts.GetIncome(BaseIncomeAfterUpgrade, Now + UpgradeSeconds) - Boosts.GetIncome(BaseIncome, Now + UpgradeSeconds), UpgradeSeconds);
 
     /// <summary>The caller has made sure that none runs, and has taken the price.</summary>
     protected void StartUpgrade()

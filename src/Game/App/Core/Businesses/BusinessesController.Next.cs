@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Income;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -177,15 +176,16 @@ public sealed partial class BusinessesController
         return m_Growths[(type.Name, type.Price)] = known;
     }
 
-    /// <summary>What it earns at first, or what a further one grows to. As everywhere, a boost counts where it lasts until the price is earned back.</summary>
+    /// <summary>
+    /// What it earns at first, or what a further one grows to. It shares the boost that runs; but nobody plans days ahead with a boost of two hours.
+    /// </summary>
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
         if (!IsMissing(type) && growth.Income != growth.FirstIncome)
             return TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income));
-        var earnedBack = TimeMaster.UnixNow + 3600 * HoursToEarnBackOf(type);
-        var percent = kind is not IProjectedIncomeBusiness && RunningBoost is { } boost && boost.EndDate >= earnedBack ? boost.Percent : 0;
-        return kind.TellFirstIncome(growth.FirstIncome * (100 + percent) / 100);
+        var isBoosted = kind is not IProjectedIncomeBusiness && HoursToEarnBackOf(type) < 24;
+        return kind.TellFirstIncome(growth.FirstIncome * (100 + (isBoosted ? RunningBoost?.Percent ?? 0 : 0)) / 100);
     }
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 }

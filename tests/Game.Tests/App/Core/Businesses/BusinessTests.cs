@@ -794,7 +794,7 @@ public class BusinessTests
     [Theory]
     [InlineData("marketplace", "+ $ 2 880 000 / h")]
     [InlineData("small_textile", "+ $ 1 440 / h")]
-    public void A_boost_counts_where_it_lasts_until_an_upgrade_is_earned_back(string companyType, string gain)
+    public void An_upgrade_brings_what_it_promised_when_it_is_done(string companyType, string gain)
     {
         using var game = Rich(100_000_000_000);
         game.BuyBusiness(companyType);
