@@ -40,12 +40,12 @@ public static class FirstDayShots
             game.Tap("BusinessesToggle");
             game.Pass(2);
         }),
-        Shot.New("tutorial-tab", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Pass(2); }),
+        Shot.New("tutorial-tab", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Pass(3); }),
         Shot.New("tutorial-tab-read", game =>
         {
             After(game, "level", "business", "upgrade");
             BusinessShots.Grow(game);
-            game.Pass(2);
+            game.Pass(3);
             game.Walk("Bubble");
         }),
         Shot.New("tutorial-share", game =>
