@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using App.Core.Currency;
 using App.Core.TopPush;
 using App.Core.UI;

@@ -184,12 +184,15 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_of_a_level_comes_with_it_without_a_pause()
+    public void A_gift_that_a_level_promises_comes_with_it_without_a_pause()
     {
+        var gifts = m_game.Get<SpecialOffersController>();
+        Assert.Equal(21, gifts.ClickerLevel);
         Happened("clicker_upgrade_to_level_21");
+        Assert.Equal(0, gifts.ClickerLevel);
         Offer("simplicity_offer").Buy();
         m_game.Pass(3);
-        Assert.Empty(Shown);
+        Assert.Equal((0, 23), (Shown.Length, gifts.ClickerLevel));
         Happened("clicker_upgrade_to_level_23");
         Assert.Equal(["triumph_offer"], Shown);
     }

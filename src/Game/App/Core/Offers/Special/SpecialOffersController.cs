@@ -31,9 +31,8 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         return OperationStatus.Done;
     }
 
-    /// <summary>Of the next one that a level brings.</summary>
-    public int ClickerLevel => m_OfferSystem.Offers.Where(offer => offer.Controller == this && !offer.IsBought).Select(LevelOf)
-        .Where(level => level > m_ClickerController.Level + 1).DefaultIfEmpty().Min();
+    /// <summary>Only the next one is promised: the others wait until it was taken.</summary>
+    public int ClickerLevel => m_OfferSystem.ComingOffer is { } offer ? LevelOf(offer) : 0;
     public string PromisedName =>
         TranslationManager.TranslateRaw(m_Offer is { } offer && !m_OfferSystem.IsGift(offer) ? "offer/special" : "offer/gift", Texts);
     public Sprite? PromisedPicture => AssetCatalog.Picture("gift");

@@ -25,7 +25,8 @@ public sealed class MainOfferPriorityService
     /// <summary>When its turn began, or 0 if the rotation has yet to begin.</summary>
     public long Start => m_Data.PriorityStart;
 
-    private Offer? Current => m_Turns.GetValueOrDefault(m_Data.PriorityOffer) is { IsBought: false } offer ? offer : null;
+    /// <summary>The one that is shown, or comes next.</summary>
+    public Offer? Current => m_Turns.GetValueOrDefault(m_Data.PriorityOffer) is { IsBought: false } offer ? offer : null;
     private IEnumerable<KeyValuePair<int, Offer>> Left => m_Turns.Where(turn => !turn.Value.IsBought);
 
     public void Update(long now)

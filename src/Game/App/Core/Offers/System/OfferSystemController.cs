@@ -54,6 +54,9 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     /// <summary>Those that may run. What was bought of the others is delivered and given back all the same.</summary>
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
+    /// <summary>Of the special ones, which take turns.</summary>
+    public Offer? ComingOffer => m_Rotation.Current is { IsShown: false } offer ? offer : null;
+
     /// <summary>The level of the clicker that brings it; 0 when it waits for something else.</summary>
     public int ClickerLevelOf(string offer)
     {

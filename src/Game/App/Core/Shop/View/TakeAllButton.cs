@@ -1,5 +1,4 @@
 using System.Collections;
-using App.Core.SecondNotifier;
 
 namespace App.Core.Shop;
 
