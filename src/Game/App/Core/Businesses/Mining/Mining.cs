@@ -70,8 +70,13 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     protected override void BuyUpgrade()
     {
         if (NextUpgrade is not { } next) return;
-        BuyResources(new(this, next.Price, MissingDiamonds * Dto[Diamonds].Mining * 100, MissingGold * Dto[Gold].Mining * 100));
-        if (CanUpgrade) StartUpgrade();
+        // The one before may have been free.
+        Container.BusinessesController.AskToBuy(GetDisplayName(), next.Price, () =>
+        {
+            if (NextUpgrade is not { } still || still.Price != next.Price) return;
+            BuyResources(new(this, next.Price, MissingDiamonds * Dto[Diamonds].Mining * 100, MissingGold * Dto[Gold].Mining * 100));
+            if (CanUpgrade) StartUpgrade();
+        });
     }
 
     protected override void CompleteUpgrade()
