@@ -18,7 +18,6 @@ public sealed partial class ClickerView : Component
     private bool m_IsBoostActive;
     private BigInteger? m_ShownPay;
     private readonly Random m_Random = Runtime.NewRandom();
-    private bool m_IsStarted;
 
     public AlertBadge AlertBadge => m_AlertBadge;
     public ClickerRewardButtonsView RewardButtons => m_RewardButtons;
@@ -31,8 +30,7 @@ public sealed partial class ClickerView : Component
     /// <summary>The speed, from 0 to 1.</summary>
     public void SetValue(float value)
     {
-        m_IsStarted |= value > float.Epsilon;
-        if (m_IsStarted) m_Graph.Add(value);
+        if (m_Graph.IsUsed || value > float.Epsilon) m_Graph.Add(value);
         // Asked for in every frame, and mostly the same.
         if (m_Payments?.At(value) is { } pay && pay != m_ShownPay) m_CurrentPay.Content = Money.Format((m_ShownPay = pay).Value);
     }
@@ -110,7 +108,7 @@ public sealed partial class ClickerView : Component
     {
         m_Payments = payments;
         if (m_IsBoostActive != isBoosted) ShowBoost(isBoosted);
-        if (!m_IsStarted) SetValue(0);
+        if (!m_Graph.IsUsed) SetValue(0);
     }
 
     /// <summary>What is cool stays until the warm covers it.</summary>

@@ -11,7 +11,6 @@ public sealed class TapGraph : Component, IRectListener
     private readonly LineChart m_Chart = new() { Color = Look.Teal, Range = (0, 1), MarksLast = true };
     private readonly AlphaGroup m_Visibility;
     private readonly Node m_Words;
-    private bool m_IsUsed;
 
     /// <summary>`words` say what it shows, until the first tap.</summary>
     public TapGraph(Node words)
@@ -21,6 +20,8 @@ public sealed class TapGraph : Component, IRectListener
         m_Visibility = Node.Attach(new AlphaGroup());
     }
 
+    /// <summary>The player has tapped.</summary>
+    public bool IsUsed { get; private set; }
     public SKColor Color { set => m_Chart.Color = value; }
 
     /// <summary>The graph takes what room the other things leave, and may have none.</summary>
@@ -31,7 +32,7 @@ public sealed class TapGraph : Component, IRectListener
         ShowWords();
     }
 
-    private void ShowWords() => m_Words.SetActive(!m_IsUsed && Node.Height > TallEnoughForWords);
+    private void ShowWords() => m_Words.SetActive(!IsUsed && Node.Height > TallEnoughForWords);
 
     public void Fill(float value)
     {
@@ -41,8 +42,11 @@ public sealed class TapGraph : Component, IRectListener
 
     public void Add(float value)
     {
-        m_IsUsed = true;
-        ShowWords();
+        if (!IsUsed)
+        {
+            IsUsed = true;
+            ShowWords();
+        }
         Array.Copy(m_Values, 1, m_Values, 0, VisibleSize - 1);
         m_Values[^1] = value;
         m_Chart.Show(m_Values);
