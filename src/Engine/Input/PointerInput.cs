@@ -129,10 +129,10 @@ public sealed class PointerInput
         var isReplaced = m_lastTap != null
             && m_runtime.RealSinceStart - m_lastTapTime <= TimeToSee(m_lastTap, hit)
             && m_lastTap.IsReplacedBy(hit, position);
-        // Without a click nothing happens that one may regret.
         var isTooLate = m_runtime.RealSinceStart < m_staysUntil && Receiver.Of(hit, component => component is Button { LeadsOut: true }) != null;
         var isRestless = m_runtime.RealSinceStart < m_restsUntil;
         if (isRestless) m_restsUntil = Math.Min(m_noticedAt, Math.Max(m_restsUntil, m_runtime.RealSinceStart + TimeToLeave));
+        // Without a click nothing happens that one may regret.
         var isMeant = !isReplaced && !isTooLate && !isRestless || Receiver.Of(hit, component => component is IPointerClick) == null;
         var press = m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
         if (!isReplaced) (m_lastTap, m_lastTapTime) = (press, m_runtime.RealSinceStart);

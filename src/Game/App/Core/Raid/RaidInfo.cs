@@ -43,7 +43,6 @@ public sealed class RaidInfo
 
     public string TakenText => Money.FormatWhole(Taken);
 
-
     public string GetAnalyticEntityKey() => LockedEntityKey switch
     {
         "Businesses" => "business",
