@@ -44,7 +44,7 @@ public sealed class RaidPackView : WindowView
                 Kit.Text(out var amount, Look.Figure),
                 Kit.Text(Look.Body).Says("raid", pack.About),
                 button.Node.Named(pack.Picture)).Wide(0).Grow());
-        button.IsOn(node);
+        button.TakeByCard(node);
         button.Goods = picture.Node.Attach(new AlphaGroup());
         amount.Content = TranslationManager.Format(pack.AmountText, "raid", pack.Amount);
         m_Packs.Add((pack, button));

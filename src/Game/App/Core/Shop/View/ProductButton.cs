@@ -36,7 +36,7 @@ public sealed class ProductButton : Component
     }
 
     /// <summary>What is given away can be taken by its whole card.</summary>
-    public void IsOn(Node card) => card.Attach(new Button()).OnClick.Set(() =>
+    public void TakeByCard(Node card) => card.Attach(new Button()).OnClick.Set(() =>
     {
         if (IsFree) Buy();
     });
