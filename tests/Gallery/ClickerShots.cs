@@ -56,6 +56,18 @@ public static class ClickerShots
             game.Away(9 * 3600);
             game.Pass(2.1);
         }),
+        // Worn-out cars and a raid are told before where the money came from.
+        Shot.WithBanner("morning-news", game =>
+        {
+            Thrive(game);
+            while (game.Get<ClickerController>().Level < 12) game.Get<ClickerController>().Upgrade();
+            game.BuyBusiness("car_hire");
+            var rental = game.Businesses<CarRentalBusiness>()[^1];
+            EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(rental, rental.Models[0], 5));
+            game.Pass(10);
+            game.Away(30 * 3600);
+            game.Pass(2.1);
+        }),
         Shot.Played("clicker-rich", game =>
         {
             game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 61) / 7);

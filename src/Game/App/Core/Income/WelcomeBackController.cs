@@ -16,6 +16,7 @@ public sealed class WelcomeBackController : Component, IControlEntity
     private const double SecondsOfWelcome = 10;
 
     [Inject] private IEventManager m_EventManager = null!;
+    [Inject] private List<IAwayNews> m_News = null!;
 
     public OperationStatus Initing()
     {
@@ -36,7 +37,7 @@ public sealed class WelcomeBackController : Component, IControlEntity
         yield return Wait.Seconds(SecondsToBanner);
         m_EventManager.TriggerEvent<MorningSignal>();
         m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
-            TranslationManager.TranslateRaw("welcome_back/title", "welcome_back"), TellParts(missed),
+            TranslationManager.TranslateRaw("welcome_back/title", "welcome_back"), TellNews() is { Length: > 0 } news ? news : TellParts(missed),
             new StageSprite(AssetCatalog.Picture("cash"), Look.Violet), ShowCheckmark: false)
         {
             Sum = missed.Sum,
@@ -45,6 +46,9 @@ public sealed class WelcomeBackController : Component, IControlEntity
         yield return Wait.Seconds(SecondsToBanner);
         Celebration.Large(sum);
     }
+
+    /// <summary>"Worn out: 3 vehicles · Your insurance held".</summary>
+    private string TellNews() => string.Join(" · ", m_News.Select(source => source.News).OfType<string>());
 
     /// <summary>"Businesses 61% · Real estate 30%"; nothing where all came from one.</summary>
     private static string TellParts(MissedIncome missed)
@@ -63,3 +67,10 @@ public sealed class WelcomeBackController : Component, IControlEntity
 
 /// <summary>The player is back after a while: the sun rises.</summary>
 public sealed class MorningSignal;
+
+/// <summary>Knows what else happened while the player was away.</summary>
+public interface IAwayNews
+{
+    /// <summary>In a few words; none where nothing did.</summary>
+    string? News { get; }
+}

@@ -41,14 +41,19 @@ public sealed partial class RaidController
         }
         ShowRaids();
         m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
-        if (raids.Count > 0) StartTask(TellLater(raids[^1]));
+        if (raids.Count == 0) return;
+        News = TranslationManager.TranslateRaw(raids.TrueForAll(raid => raid.WasInsurance) ? "raid/held" : "raid/robbed", "raid");
+        StartTask(TellLater(raids[^1]));
     }
+
+    public string? News { get; private set; }
 
     /// <summary>The player has come back, and looks.</summary>
     private IEnumerator TellLater(RaidInfo raid)
     {
         while (!Runtime.IsPlayable) yield return null;
         yield return Wait.Seconds(SecondsToSee);
+        News = null;
         ShowBanner(raid);
     }
 

@@ -22,7 +22,8 @@ namespace App.Core.Raid;
 
 /// <summary>Raids: what they take, fines, insurance, lawsuits, and the way to strike back.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
-public sealed partial class RaidController : Component, IControlEntity, IRaidInfoSource, IClickerAvailableAlertContainer, IClickerPromise
+public sealed partial class RaidController : Component, IControlEntity, IRaidInfoSource, IClickerAvailableAlertContainer, IClickerPromise,
+    IAwayNews
 {
     private const string ButtonKey = "Raid Button";
     private const int UsualClickerLevel = 10;

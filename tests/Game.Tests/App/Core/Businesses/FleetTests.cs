@@ -55,8 +55,7 @@ public class FleetTests
             game.Play();
         }
         else game.Away(30 * Hour);
-        Assert.True(game.Until(() => game.Shows("Worn out"), 40));
-        Assert.True(game.Shows("3 vehicles"));
+        Assert.True(game.Until(() => game.Shows("Worn out: 3 vehicles"), 3));
     }
 
     [Fact]
