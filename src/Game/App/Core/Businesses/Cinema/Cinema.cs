@@ -34,6 +34,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public CinemaProjectDto? BestFilm => Films.LastOrDefault(film => film.HasEnoughSpecialists(Data.Employees));
     /// <summary>The first one that the whole staff could not make yet.</summary>
     public CinemaProjectDto NextFilm => Films.FirstOrDefault(film => !film.HasEnoughSpecialists(Staff)) ?? Films[^1];
+    /// <summary>Of all that is being made.</summary>
+    public BigInteger ComingIncome => RunningFilms.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
     public BigInteger GetProjectedIncome() => FinishedFilms.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
 
     public override BigInteger GetCapitalization() => Data.Capitalization;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace App.Core.Businesses;
 
 /// <summary>Tells what will lie ready besides the wages.</summary>
@@ -9,7 +7,6 @@ public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink
     {
         base.Show(business);
         var studio = (Cinema)business;
-        if (!studio.FinishedFilms.Any() && studio.RunningFilms.Any())
-            ShowComing(studio.RunningFilms.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price), studio.TimeToNextFilm);
+        if (!studio.FinishedFilms.Any() && studio.RunningFilms.Any()) ShowComing(studio.ComingIncome, studio.TimeToNextFilm);
     }
 }

@@ -108,13 +108,13 @@ public sealed class CinemaView : BusinessWindow
 
     public void Show(Cinema studio)
     {
-        CinemaProject[] finished = [.. studio.FinishedFilms];
-        SetProjects(finished, [.. studio.RunningFilms]);
+        var finished = studio.FinishedFilms.Count();
+        SetProjects(studio, finished);
         m_RunningTime.Content = studio.TimeToNextFilm;
         SetEmployees(studio);
-        m_Collecting.SetActive(finished.Length > 0);
+        m_Collecting.SetActive(finished > 0);
         m_Collect.Content = $"{TranslationManager.TranslateRaw("movie/collect", Cinema.Texts)} {Money.FormatWithStrip(studio.GetProjectedIncome())}";
-        m_Filming.SetActive(finished.Length == 0 && studio.Raid == null);
+        m_Filming.SetActive(finished == 0 && studio.Raid == null);
         ShowBestFilm(studio);
         m_UpgradePanel.SetActive(!studio.IsUpgrading);
         m_Upgrading.SetActive(studio.IsUpgrading);
@@ -134,15 +134,13 @@ public sealed class CinemaView : BusinessWindow
         m_FilmGain.Content = $"+ {Money.FormatWithStrip(best.Price)} · {TimeText.Brief(studio.TimeOf(best))}";
     }
 
-    private void SetProjects(CinemaProject[] finished, CinemaProject[] running)
+    private void SetProjects(Cinema studio, int finished)
     {
-        var (ready, coming) = (Sum(finished), Sum(running));
+        var (ready, coming) = (studio.GetProjectedIncome(), studio.ComingIncome);
         m_Total.Content = Money.FormatWithStrip(ready + coming);
-        (m_Finished.Content, m_FinishedValue.Content) = ($"{finished.Length}", "/ " + Money.FormatWithStrip(ready));
-        (m_Running.Content, m_RunningValue.Content) = ($"{running.Length}", "/ " + Money.FormatWithStrip(coming));
-        m_FinishedBadge.TrySetAvailableAlertStatus(finished.Length > 0, 0);
-
-        static BigInteger Sum(CinemaProject[] films) => films.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
+        (m_Finished.Content, m_FinishedValue.Content) = ($"{finished}", "/ " + Money.FormatWithStrip(ready));
+        (m_Running.Content, m_RunningValue.Content) = ($"{studio.RunningFilms.Count()}", "/ " + Money.FormatWithStrip(coming));
+        m_FinishedBadge.TrySetAvailableAlertStatus(finished > 0, 0);
     }
 
     private void SetEmployees(Cinema studio)

@@ -88,7 +88,7 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
     private void ShowSum(Jewelry house)
     {
         var isReady = house.ProjectsCompleted > 0;
-        var sum = isReady ? house.GetProjectedIncome() : house.Projects.Aggregate(BigInteger.Zero, (all, jewel) => all + jewel.Price);
+        var sum = isReady ? house.GetProjectedIncome() : house.ComingIncome;
         m_IncomeTitle.Content = TranslationManager.TranslateRaw(
             isReady ? "gem/to_sell" : sum > 0 ? "gem/development" : house.GetTotalIncome() > 0 ? "gem/all_sold" : "gem/none",
             Jewelry.Texts);
