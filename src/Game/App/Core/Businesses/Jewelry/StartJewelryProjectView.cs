@@ -82,8 +82,9 @@ public sealed class StartJewelryProjectView : WindowView
     public void UpdateInterface()
     {
         foreach (var view in m_ResourceViews) view.UpdateValue(Business!.Data.GetResource(view.ResourceKey), showUnits: false);
-        foreach (var panel in m_Panels) panel.UpdateInterface(Business!, panel == m_Selected);
-        m_RaidPanel.UpdateRaidInfo(Business!.Raid);
+        var best = Business!.BestProject;
+        foreach (var panel in m_Panels) panel.UpdateInterface(Business, isSelected: panel == m_Selected, isBest: panel.Project == best);
+        m_RaidPanel.UpdateRaidInfo(Business.Raid);
         var lacks = m_Selected is { IsEnoughResources: false };
         m_Replenish.Node.SetActive(lacks);
         if (lacks) m_Replenish.Price = m_Selected!.MissingResourcesPrice;

@@ -39,7 +39,7 @@ public sealed class StartProjectPanel : Component
     /// <summary>In cents.</summary>
     public BigInteger MissingResourcesPrice { get; private set; }
 
-    public void UpdateInterface(Jewelry house, bool isSelected)
+    public void UpdateInterface(Jewelry house, bool isSelected, bool isBest)
     {
         var missing = new List<QuickBuyResourceInfo>();
         foreach (var (key, needed) in Project.Resources)
@@ -49,7 +49,7 @@ public sealed class StartProjectPanel : Component
             m_Needs[key].SetColor(lacks > 0 ? Look.Red : Look.Text);
             if (lacks > 0) missing.Add(new QuickBuyResourceInfo(key, JewelryLook.Gem(key), JewelryLook.GemName(key), lacks));
         }
-        m_Best.SetActive(house.BestProject == Project);
+        m_Best.SetActive(isBest);
         MissingResources = missing;
         MissingResourcesPrice = house.MissingPriceOf(Project);
         Node.Get<Panel>()!.Fill = isSelected ? new Fill(new(0x4C, 0x3F, 0xB8), new(0x30, 0x2F, 0x90)) : Look.CardFill;
