@@ -1,25 +1,24 @@
 using App.Core.Alerts;
 using App.Core.Currency;
-using App.Core.Income;
 
 namespace App.Core.Investments.Estates;
 
 /// <summary>What the player can buy or build right now and would feel, for the marks in the tab and in the windows.</summary>
 public sealed class EstateAvailableAlertController(
-    SoftCurrencyController money, IncomeController income, IReadOnlyCollection<EstateInfo> estates, IReadOnlyCollection<EstateViewInfo> countries,
+    SoftCurrencyController money, IReadOnlyCollection<EstateInfo> estates, IReadOnlyCollection<EstateViewInfo> countries,
     EstateView view, EstatesWindow window, EstateSellWindow sellWindow) : IAvailableAlertController
 {
     private List<EstateAvailableAlertConfig> m_EstateAvailableAlertConfigs = [];
 
     /// <summary>The one that brings most of those that can be paid.</summary>
     public EstateInfo? BestPurchase =>
-        estates.Where(estate => !estate.IsOwned && money.IsEnough(estate.Price) && income.IsFelt(estate.IncomePerHour)).MaxBy(estate => estate.IncomePerHour);
+        estates.Where(estate => !estate.IsOwned && money.IsEnough(estate.Price) && estate.IsFelt(estate.IncomePerHour)).MaxBy(estate => estate.IncomePerHour);
 
     public int GetAvailableAlertCount()
     {
         m_EstateAvailableAlertConfigs = [.. from estate in estates
                                             where estate.IsOwned
-                                            let upgrades = estate.Upgrades.Where(IsGood).Select(upgrade => upgrade.Upgrade.Id)
+                                            let upgrades = estate.Upgrades.Where(upgrade => IsGood(estate, upgrade)).Select(upgrade => upgrade.Upgrade.Id)
                                                 .ToHashSet()
                                             where upgrades.Count > 0
                                             select new EstateAvailableAlertConfig(estate, upgrades)];
@@ -31,7 +30,8 @@ public sealed class EstateAvailableAlertController(
         return m_EstateAvailableAlertConfigs.Count;
     }
 
-    private bool IsGood(EstateUpgradeInfo upgrade) => !upgrade.IsPurchased && money.IsEnough(upgrade.Price) && income.IsFelt(upgrade.IncomePerHour);
+    private bool IsGood(EstateInfo estate, EstateUpgradeInfo upgrade) =>
+        !upgrade.IsPurchased && money.IsEnough(upgrade.Price) && estate.IsFelt(upgrade.IncomePerHour);
 
     public void UpdateWindowAvailableAlerts(bool isForceOpen)
     {
