@@ -12,7 +12,8 @@ public sealed class EstateAvailableAlertController(
 
     /// <summary>The one that brings most of those that can be paid.</summary>
     public EstateInfo? BestPurchase =>
-        estates.Where(estate => !estate.IsOwned && money.IsEnough(estate.Price) && estate.IsFelt(estate.IncomePerHour)).MaxBy(estate => estate.IncomePerHour);
+        estates.Where(estate => !estate.IsOwned && money.IsEnough(estate.Price)).MaxBy(estate => estate.IncomePerHour) is { } best
+        && best.IsFelt(best.IncomePerHour) ? best : null;
 
     public int GetAvailableAlertCount()
     {
