@@ -9,7 +9,8 @@ public sealed class BalanceFollower(ISoftCurrencyView view) : Component
 {
     protected override void OnStarted()
     {
-        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, view.SetValue);
+        // What is hidden asks when it appears.
+        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(this, value => { if (Node.ActiveInHierarchy) view.SetValue(value); });
         // While the scene was being built nobody may have answered.
         Ask();
     }
