@@ -82,6 +82,7 @@ public static class BusinessShots
             Thrive(game);
             OpenOne(game);
             game.Walk("Boost");
+            game.SkipBreak();
             game.Pass(2880);
             Purse.Hold(game, 48_250_75);
             game.Pass(1);
@@ -101,6 +102,7 @@ public static class BusinessShots
             OpenOne(game);
             game.Tap("Upgrade");
             game.Walk("Boost");
+            game.SkipBreak();
         }),
         Shot.Played("business-raided", game => { Open(game); OpenOne(game); Raid(game, -5); game.Pass(2); }),
         Shot.Played("business-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); Drain(game); game.Pass(1); }),
@@ -190,7 +192,7 @@ public static class BusinessShots
     internal static void Raise(GameDriver game, LevelledBusiness business, int upgrades)
     {
         game.Get<SkipItCurrencyController>().Add(upgrades, SkipItType.Paid);
-        for (var i = 0; i < upgrades; i++)
+        for (var i = 0; i < upgrades && !business.IsTopLevel; i++, game.SkipBreak())
             if (business is Textile textile)
             {
                 EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(textile);
@@ -217,6 +219,7 @@ public static class BusinessShots
         game.Tap("BusinessesToggle");
         game.Get<SkipItCurrencyController>().Add(1000, SkipItType.Paid);
         game.Tap("Boost");
+        game.SkipBreak();
         game.Get<BusinessesView>().UpdateInterface(s_sixtyDigits, 10, 10, false);
     }
 

@@ -1,5 +1,6 @@
 using App.Core.ResetProgress;
 using App.Core.Settings;
+using App.Core.SkipIt;
 using Common.Advertisement;
 using Common.EventManager;
 using Common.KeyMaster;
@@ -62,7 +63,11 @@ public static class ServiceShots
         game.Pass(1);
     }
 
-    private static void ShowBreak(GameDriver game) => game.Get<AdsController>().ShowRewardedVideo(null, new AdsInputParams("", new Prize(AssetCatalog.Picture("rocket"), "$ 12,00 per tap")));
+    private static void ShowBreak(GameDriver game)
+    {
+        game.Get<SkipItCurrencyController>().Add(12, SkipItType.Free);
+        game.Get<PaidShortcut>().Take("", null, new Prize(AssetCatalog.Picture("rocket"), "$ 12,00 per tap"), () => { });
+    }
 
     [Stage(typeof(StartHivornPhase), 500)]
     private sealed class Broken : Component, IControlEntity

@@ -29,6 +29,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
         while (SpendsTickets && m_data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims)
         {
             Do("Add lawsuit", "Claim");
+            Player.SitThrough();
             Player.Wait(1);
             Rob();
         }
@@ -56,6 +57,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
         while (SpendsTickets && Player.Sees("Go on"))
         {
             Do("Go on");
+            Player.SitThrough();
             OpenSafes();
         }
         Do("Get");

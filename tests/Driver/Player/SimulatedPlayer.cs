@@ -231,9 +231,14 @@ public sealed class SimulatedPlayer
         if (!Tap(offer)) return;
         // What has just come up takes no tap at first.
         Wait(1);
-        // A ticket pays at once, a break takes its time.
-        for (var waited = 0; waited < 15 && Sees("Decline"); waited++) Wait(1);
+        SitThrough();
         Deeds.Add(new(Played, $"offer {offer}", IsPurchase: false));
+    }
+
+    /// <summary>A ticket ends a break at once.</summary>
+    public void SitThrough()
+    {
+        for (var waited = 0; waited < 15 && Sees("Decline") && !Tap("Accept"); waited++) Wait(1);
     }
 
     /// <summary>He did it without weighing it against other things.</summary>

@@ -3,6 +3,7 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Raid;
 using App.Core.RateUs.Scripts.Signals;
+using App.Core.SkipIt;
 using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Advertisement;
@@ -273,11 +274,11 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>What it brings in all, until it ends.</summary>
     private BigInteger GainOfBoost => BaseIncome * BoostForAds.Percent * BoostForAds.TimeInSeconds / 100 / 3600;
 
-    /// <summary>Where nothing else is left to do, for who has a ticket.</summary>
-    protected QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0 && Container.Shortcut.HasTicket
-        ? new(MaterialIconKind.Ticket, GainOfBoost, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
+    /// <summary>Where nothing else is left to do.</summary>
+    protected QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0
+        ? new(SkipItButton.BreakSign, GainOfBoost, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
         {
-            CostsTicket = true,
+            TakesABreak = true,
             IsGain = true,
             IsQuiet = true,
         }

@@ -11,7 +11,7 @@ public sealed record QuickStep(MaterialIconKind Sign, BigInteger Sum, string Abo
     /// <summary>The sum comes in: nobody takes it for a price.</summary>
     public bool IsGain { get; init; }
     public bool CanPay { get; init; } = true;
-    public bool CostsTicket { get; init; }
+    public bool TakesABreak { get; init; }
     /// <summary>It can wait: nothing marks it.</summary>
     public bool IsQuiet { get; init; }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using App.Core.SecondNotifier;
 using Common.Advertisement;
 using Material.Icons;
@@ -7,10 +6,11 @@ using SkiaSharp;
 
 namespace App.Core.SkipIt;
 
-/// <summary>A button that costs a ticket, or a break when there is none; it shows which, and is gone while no break can be had.</summary>
+/// <summary>A button that costs a break; it is gone while none can be had, or costs a ticket.</summary>
 public sealed class SkipItButton : Component, IPointerDown
 {
-    /// <summary>The button rests after it came up and after each tap: a hand that goes on tapping there costs nothing.</summary>
+    public const MaterialIconKind BreakSign = MaterialIconKind.PlayBoxOutline;
+    /// <summary>The button rests after it came up and after each tap: a hand that goes on tapping there begins no break.</summary>
     private const double SecondsOfRest = 0.6;
 
     private readonly Node m_Ad, m_Ticket;
@@ -24,7 +24,7 @@ public sealed class SkipItButton : Component, IPointerDown
     {
         var (node, icon) = (Kit.Button(out var button, out m_Label, style), 1.2f * (textSize ?? style.Label.Size));
         node.Attach(this);
-        node.Add(Kit.Icon(MaterialIconKind.PlayBoxOutline, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
+        node.Add(Kit.Icon(BreakSign, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
         // At its end, as a price.
         var count = style.Label.At(textSize ?? style.Label.Size);
         node.Add(Kit.Row(6, Kit.Icon(MaterialIconKind.Ticket, icon, style.Text), Kit.Text(count, "1")).Named("Ticket").As(out m_Ticket));
@@ -37,7 +37,7 @@ public sealed class SkipItButton : Component, IPointerDown
     public SkipItButton(Button card, Node price, float icon, SKColor color)
     {
         card.Node.Attach(this);
-        price.Add(Kit.Icon(MaterialIconKind.PlayBoxOutline, icon, color).Named("Video").At(0.5f, 0.5f).As(out m_Ad));
+        price.Add(Kit.Icon(BreakSign, icon, color).Named("Video").At(0.5f, 0.5f).As(out m_Ad));
         price.Add(Kit.Icon(MaterialIconKind.Ticket, icon, color).Named("Ticket").At(0.5f, 0.5f).As(out m_Ticket));
         Button = card;
     }
@@ -98,7 +98,6 @@ public sealed class SkipItButton : Component, IPointerDown
     protected override void OnDestroyed()
     {
         if (!m_IsListening) return;
-        EventManagerWithContextClean.StopListen<ChangeSkipItCurrencySignal>(this);
         EventManagerWithContextClean.StopListen<SecondPassedSignal>(this);
     }
 
@@ -106,11 +105,12 @@ public sealed class SkipItButton : Component, IPointerDown
     {
         Listen();
         var game = ApplicationContext.GetContext()!;
-        var tickets = game.GetBean<SkipItCurrencyController>().Value;
-        ShowPrice(tickets);
         var ads = game.GetBean<AdsController>();
+        var costsTicket = !ads.IsRewardReady && !ads.IsShowing && IsTicketEnough && game.GetBean<SkipItCurrencyController>().Value > 0;
+        m_Ticket.SetActive(costsTicket);
+        m_Ad.SetActive(!costsTicket);
         // Under a break it stays where it is, to be there at once when that ends.
-        var isPossible = ads.IsRewardReady || IsTicketEnough && tickets > 0 || ads.IsShowing && (Frame ?? Node).ActiveSelf;
+        var isPossible = ads.IsRewardReady || costsTicket || ads.IsShowing && (Frame ?? Node).ActiveSelf;
         var (frame, isShown) = (Frame ?? Node, m_IsAllowed && isPossible);
         if (frame.ActiveSelf == isShown) return;
         frame.SetActive(isShown);
@@ -122,15 +122,6 @@ public sealed class SkipItButton : Component, IPointerDown
     {
         if (m_IsListening) return;
         m_IsListening = true;
-        EventManagerWithContextClean.Listen<ChangeSkipItCurrencySignal, BigInteger>(this, ShowPrice);
         EventManagerWithContextClean.Listen<SecondPassedSignal>(this, Refresh);
-    }
-
-    private void ShowPrice(BigInteger tickets)
-    {
-        // Nor does a break begin with a tap that was meant for the last ticket.
-        if (m_Ticket.ActiveSelf && tickets <= 0) Rest();
-        m_Ticket.SetActive(tickets > 0);
-        m_Ad.SetActive(tickets <= 0);
     }
 }

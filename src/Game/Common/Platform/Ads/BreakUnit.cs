@@ -3,7 +3,7 @@ using Common.Advertisement;
 
 namespace Common.Platform;
 
-/// <summary>A break of five seconds in place of a rewarded video. The reward comes by itself to whoever has waited to its end.</summary>
+/// <summary>A break of five seconds in place of a rewarded video. The reward comes by itself at its end, or at once to whoever pays for it.</summary>
 public sealed class BreakUnit : IAdUnit
 {
     public const int Seconds = 5;
@@ -26,13 +26,14 @@ public sealed class BreakUnit : IAdUnit
         if (IsReady) Loaded?.Invoke();
     }
 
-    public void Show(Prize? prize)
+    public void Show(Prize? prize, Skip? skip)
     {
         if (!IsReady) return;
         prize ??= new Prize(AssetCatalog.Picture("gift"), T("break/title"));
         var screen = m_screen = ServiceCanvas.Current.Add(new ServiceDialog(new FittedSprite(prize.Picture), prize.Light, SomethingToRead()));
         screen.Title = prize.Text;
-        screen.SetDecline(T("break/leave"), () => Close(screen, wasWaitedFor: false));
+        if (skip != null) screen.SetAccept(skip.Text, () => { if (skip.TryPay()) Close(screen, isEarned: true); });
+        screen.SetDecline(T("break/leave"), () => Close(screen, isEarned: false));
         screen.StartTask(CountDown(screen));
     }
 
@@ -57,17 +58,17 @@ public sealed class BreakUnit : IAdUnit
             screen.Progress = (float)passed / Seconds;
             yield return null;
         }
-        Close(screen, wasWaitedFor: true);
+        Close(screen, isEarned: true);
     }
 
     /// <summary>The reward comes while the screen still covers the game, as it does with a video.</summary>
-    private void Close(ServiceDialog screen, bool wasWaitedFor)
+    private void Close(ServiceDialog screen, bool isEarned)
     {
         if (m_screen != screen) return;
         m_screen = null;
         try
         {
-            if (wasWaitedFor) RewardReceived?.Invoke();
+            if (isEarned) RewardReceived?.Invoke();
         }
         finally
         {

@@ -90,9 +90,10 @@ public class BankTests
             Assert.Equal(height, card.Height);
         }
         Assert.NotNull(game.Find("Skip"));
-        Assert.Equal((9, true), (game.Get<SkipItCurrencyController>().Value, Only(game).IsUpgrading));
+        Assert.Equal((true, false), (Only(game).IsUpgrading, game.Shows("Leave without the reward")));
         Only(game).Data.Level = 9;
         game.Walk("Skip");
+        game.SkipBreak();
         Assert.True(Only(game).IsTopLevel);
         Assert.Equal(height, card.Height);
     }

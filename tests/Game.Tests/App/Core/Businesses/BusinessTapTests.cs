@@ -167,6 +167,7 @@ public class BusinessTapTests
         Assert.Equal((true, 3), (loom.IsTopLevel, (int)tickets.Value));
         game.Pass(2);
         game.Walk("Step");
+        game.SkipBreak();
         Assert.Equal((true, 2), (loom.Boost != null, (int)tickets.Value));
     }
 }

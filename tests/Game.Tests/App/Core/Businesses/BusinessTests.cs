@@ -320,6 +320,7 @@ public class BusinessTests
         var business = Only(game);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(business);
+        game.SkipBreak();
         Assert.Equal(18_720_00, business.GetIncome());
         StartUpgrade((Textile)business);
         game.Away(0);
@@ -622,6 +623,7 @@ public class BusinessTests
         game.Walk("Left");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Tap("Income/Row/Boost");
+        game.SkipBreak();
         StartUpgrade(right);
         game.Pass(1);
         Assert.Equal((4_212_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
@@ -924,6 +926,7 @@ public class BusinessTests
                 game.BuyBusiness("small_catering", "Blue Cup");
                 game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
                 EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(game.Businesses<Textile>()[0]);
+                game.SkipBreak();
             }
             Rename(known, unknown);
             using (var game = new GameDriver(folder))
@@ -1022,6 +1025,7 @@ public class BusinessTests
         T Of<T>() where T : IBusiness => Assert.Single(game.Businesses<T>());
         EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(Of<CarRentalBusiness>(), Of<CarRentalBusiness>().Models[0], 1));
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(Of<CarRentalBusiness>());
+        game.SkipBreak();
         CinemaTests.StartUpgrade(Of<Cinema>());
         long[] Left() => [.. new[]
         {

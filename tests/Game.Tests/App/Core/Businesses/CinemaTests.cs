@@ -166,8 +166,9 @@ public class CinemaTests
             game.Pass(0.15);
             Assert.Equal(height, game.Find("Places")!.Height);
         }
-        Assert.Equal((5, true), ((int)game.Get<SkipItCurrencyController>().Value, Studio(game).IsUpgrading));
+        Assert.Equal((true, false), (Studio(game).IsUpgrading, game.Shows("Leave without the reward")));
         game.Walk("Skip");
+        game.SkipBreak();
         Assert.Equal((4, 7), ((int)game.Get<SkipItCurrencyController>().Value, Studio(game).Data.Capacity));
     }
 
@@ -202,6 +203,7 @@ public class CinemaTests
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
+        game.SkipBreak();
         var businesses = game.Get<BusinessesController>();
         game.Raid(businesses, 0, 1000_00);
         game.Pass(2);
@@ -220,6 +222,7 @@ public class CinemaTests
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
+        game.SkipBreak();
         game.Press(Key.Escape);
         game.Pass(1);
         game.Walk("film/one_room_two_cups", "Start");

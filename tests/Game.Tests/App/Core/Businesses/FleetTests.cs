@@ -179,6 +179,7 @@ public class FleetTests
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Pass(1);
         game.Tap("Skip");
+        game.SkipBreak();
         Assert.Equal((7, false, 154_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
         Assert.Empty(game.Errors);
     }
@@ -196,8 +197,9 @@ public class FleetTests
             game.Tap(place);
             game.Pass(0.15);
         }
-        Assert.Equal((5, true), ((int)game.Get<SkipItCurrencyController>().Value, line.IsUpgrading));
+        Assert.Equal((true, false), (line.IsUpgrading, game.Shows("Leave without the reward")));
         game.Walk("Skip");
+        game.SkipBreak();
         Assert.Equal((4, 6), ((int)game.Get<SkipItCurrencyController>().Value, (int)line.Capacity));
     }
 

@@ -88,8 +88,9 @@ public class MiningTests
             game.Pass(0.15);
             Assert.Equal(height, game.Find("Customers")!.Height);
         }
-        Assert.Equal((5, true), ((int)game.Get<SkipItCurrencyController>().Value, Mines(game)[0].IsUpgrading));
+        Assert.Equal((true, false), (Mines(game)[0].IsUpgrading, game.Shows("Leave without the reward")));
         game.Walk("Skip");
+        game.SkipBreak();
         Assert.Equal((4, 2), ((int)game.Get<SkipItCurrencyController>().Value, Mines(game)[0].Data.Level));
     }
 

@@ -46,6 +46,7 @@ public class CardsTests : IDisposable
         void TapReward()
         {
             m_game.Tap(m_game.Shown.First(node => node.Name == "Reward"));
+            m_game.SkipBreak();
             m_game.Pass(0.7);
         }
     }
@@ -114,21 +115,6 @@ public class CardsTests : IDisposable
         Assert.True(m_game.Shows("Your name"));
         m_game.Walk("MainCard");
         Assert.True(m_game.Shows("0/3"));
-    }
-
-    [Fact]
-    public void A_double_tap_on_the_last_ticket_begins_no_break()
-    {
-        m_game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        OpenCards();
-        var reward = m_game.Find("Reward")!;
-        m_game.Tap(reward);
-        m_game.Tap(reward);
-        m_game.Pass(1);
-        Assert.False(m_game.Shows("Leave without the reward"));
-        m_game.Tap(reward);
-        m_game.Pass(1);
-        Assert.True(m_game.Shows("Leave without the reward"));
     }
 
     [Fact]

@@ -125,9 +125,9 @@ public class ClickerTests
         game.Tap("Upgrade");
         game.Frame();
 
-        // A ticket pays at once, as it does everywhere.
         game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(2, App.Core.SkipIt.SkipItType.Paid);
         Ask<ClickerBoost>(game);
+        game.SkipBreak();
         Assert.True(Clicker(game).IsClickerBoostActive);
         Assert.Equal(1, game.Get<App.Core.SkipIt.SkipItCurrencyController>().Value);
 
@@ -143,6 +143,7 @@ public class ClickerTests
         Assert.False(auto.IsActive);
 
         Ask<AutoClickerShortcut>(game);
+        game.SkipBreak();
         before = Clicker(game).TotalEarnings;
         game.Pass(61);
         // 600 taps at ten a second, each between the level's least and most.
@@ -175,6 +176,7 @@ public class ClickerTests
         game.Tap("Upgrade");
         game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(1, App.Core.SkipIt.SkipItType.Paid);
         Ask<AutoClickerShortcut>(game);
+        game.SkipBreak();
         var before = Clicker(game).TotalEarnings;
         game.Pass(20);
         game.Host.Send(new HostEvent.Visible(false));

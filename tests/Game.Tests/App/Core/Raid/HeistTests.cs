@@ -89,6 +89,7 @@ public sealed class HeistTests : IDisposable
 
         m_game.Tap("Go on");
         m_game.Tap("Go on");
+        m_game.SkipBreak();
         m_game.Pass(1);
         Assert.Equal(2, Tickets);
         OpenSafes();
@@ -96,6 +97,7 @@ public sealed class HeistTests : IDisposable
         Assert.True(both > first);
 
         m_game.Walk("Go on");
+        m_game.SkipBreak();
         Assert.Null(m_game.Find("Go on"));
         m_game.Pass(2);
         Assert.Equal((both * 2, 1), (Sum(), Tickets));

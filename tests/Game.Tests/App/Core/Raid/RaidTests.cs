@@ -180,6 +180,7 @@ public sealed class RaidTests : IDisposable
         m_game.Walk(wayToPay is ["Raids"] ? $"{raid.Enemy.Name}/Row/Pay" : "Pay");
         Assert.True(m_game.Shows($"{raid.Enemy.Name} was here"));
         m_game.Walk("Discount");
+        m_game.SkipBreak();
         Assert.Equal(2, m_game.Get<SkipItCurrencyController>().Value);
         (money, var loss) = (m_game.Money(), Data.Loss);
         m_game.Tap("Pay");
@@ -294,6 +295,7 @@ public sealed class RaidTests : IDisposable
         Assert.InRange(money - m_game.Money(), 2 * 30_000_00, 2 * 30_000_00 + money / 100);
         Assert.Null(m_game.Find("Buy insurance"));
         m_game.Walk("Take insurance");
+        m_game.SkipBreak();
         Assert.Equal((5, 2), (Insurance.Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.True(m_game.Shows("Fully covered"));
         m_game.Pass(2);
@@ -306,7 +308,13 @@ public sealed class RaidTests : IDisposable
         Lawsuits.Spend(3);
         m_game.Walk("Raids", "Add lawsuit");
         Assert.True(m_game.Shows("More in 3\u00A0h 59\u00A0min."));
-        m_game.Walk("Claim", "Add lawsuit", "Claim", "Add lawsuit", "Claim", "Add lawsuit");
+        for (var claims = 0; claims < 3; claims++)
+        {
+            m_game.Walk("Claim");
+            m_game.SkipBreak();
+            m_game.Pass(1);
+            m_game.Walk("Add lawsuit");
+        }
         Assert.Equal((3, 0), (Lawsuits.GetValue().Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.Null(m_game.Find("Claim"));
 

@@ -26,7 +26,7 @@ public class ShortcutTests
     [InlineData(0.3, 0)]
     [InlineData(0.5, 0)]
     [InlineData(0.12, 300)] // with two thumbs
-    public void A_quick_hand_on_the_upgrade_spends_no_tickets(double gap, float beside)
+    public void A_quick_hand_on_the_upgrade_begins_no_break(double gap, float beside)
     {
         using var game = InTheCoffeeBar(tickets: 12);
         var upgrade = game.Find("Price button/Upgrade")!;
@@ -38,7 +38,7 @@ public class ShortcutTests
             game.Pass(gap - 2.0 / 60);
             beside = -beside;
         }
-        Assert.Equal(12, game.Get<SkipItCurrencyController>().Value);
+        Assert.False(game.Shows("Leave without the reward"));
 
         // Whoever pauses means it.
         game.Pass(1);
@@ -48,6 +48,7 @@ public class ShortcutTests
             game.Pass(1);
         }
         game.Tap("Skip");
+        game.SkipBreak();
         Assert.Equal(11, game.Get<SkipItCurrencyController>().Value);
     }
 
@@ -61,6 +62,21 @@ public class ShortcutTests
         game.Tap("BusinessesToggle");
         game.Pass(0.2);
         game.Tap("Head/Column/Boost");
+        game.SkipBreak();
         Assert.Equal(11, game.Get<SkipItCurrencyController>().Value);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_break_or_leaves_it_keeps_the_ticket()
+    {
+        using var game = InTheCoffeeBar(tickets: 1);
+        game.Walk("Income/Row/Boost");
+        Assert.True(game.Shows("Skip · 1 of 1 ticket"));
+        game.Walk("Decline");
+        Assert.Null(game.Find("Boosted"));
+        game.Walk("Income/Row/Boost");
+        game.Pass(5);
+        Assert.NotNull(game.Find("Boosted"));
+        Assert.Equal(1, game.Get<SkipItCurrencyController>().Value);
     }
 }

@@ -11,7 +11,7 @@ public sealed class StepButton : Component
     private readonly Text m_Sum, m_About;
     private readonly float m_Height;
     private QuickStep? m_Step;
-    private double m_TicketSeenFrom;
+    private double m_BreakSeenFrom;
 
     public StepButton(float height)
     {
@@ -23,14 +23,14 @@ public sealed class StepButton : Component
             Kit.Row(0.2f * size, Kit.Picture(out m_Sign, null, size), Kit.Text(out m_Sum, Look.Value.At(size))),
             Kit.Text(out m_About, Look.Caption.At(MathF.Min(Look.Label.Size, 0.72f * size))));
         m_Rest = Node.Attach(new AlphaGroup());
-        // A hand that goes on tapping after the last upgrade spends no ticket.
-        button.OnClick.Set(() => { if (m_Step is { CostsTicket: false } || Runtime.RealSinceStart > m_TicketSeenFrom) m_Step?.Do(); });
+        // A hand that goes on tapping after the last upgrade begins no break.
+        button.OnClick.Set(() => { if (m_Step is { TakesABreak: false } || Runtime.RealSinceStart > m_BreakSeenFrom) m_Step?.Do(); });
     }
 
     /// <summary>Only what is worth it shines.</summary>
     public void Show(QuickStep? step, bool isWorthIt)
     {
-        if (step is { CostsTicket: true } && m_Step is not { CostsTicket: true }) m_TicketSeenFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
+        if (step is { TakesABreak: true } && m_Step is not { TakesABreak: true }) m_BreakSeenFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
         m_Step = step;
         Node.SetActive(step != null);
         if (step == null) return;
