@@ -1,13 +1,10 @@
-using App.Core.Clicker;
 using Driver;
 
 /// <summary>When the player met each thing for the first time, and how long nothing new had come by then.</summary>
 internal static class Firsts
 {
-    public static void Tell(GameDriver game, SimulatedPlayer player)
+    public static void Tell(SimulatedPlayer player)
     {
-        var promises = game.Game.Scenes.FindAll<IClickerPromise>(includeInactive: true)
-            .ToLookup(promise => promise.ClickerLevel, promise => promise.GetType().Name);
         Console.WriteLine("New things, and the minutes since the one before");
         var last = 0.0;
         foreach (var deed in player.Deeds.Select(deed => deed with { What = Name(deed.What) }).Where(deed => deed.What != "").DistinctBy(deed => deed.What))
@@ -20,8 +17,7 @@ internal static class Firsts
 
         string Name(string deed) => deed.Split(' ') switch
         {
-            ["clicker", "level", var level] when promises[int.Parse(level)].ToArray() is { Length: > 0 } opened => $"{deed}: {string.Join(", ", opened)}",
-            ["business", ..] or ["first", ..] or ["heist"] => deed,
+            ["level", _, "opens", ..] or ["business", ..] or ["first", ..] or ["heist"] => deed,
             ["estate", .., var country] => $"a home in {country}",
             ["building", ..] => "something built on it",
             ["selling", "jewels"] => "a jewel sold",

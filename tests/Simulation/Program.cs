@@ -48,7 +48,7 @@ Console.WriteLine($"""
 
     """);
 
-Firsts.Tell(game, player);
+Firsts.Tell(player);
 
 Console.WriteLine("day   earned an hour          money  clicker  purchases  taps of each visit  new");
 var kinds = new Kinds(game, player);

@@ -22,9 +22,7 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
     private readonly ClickerController m_clicker = player.Game.Get<ClickerController>();
     private readonly IReadOnlyList<ClickerLevelDto> m_levels = player.Game.Get<ClickerData>().Levels;
     private readonly int m_levelOfPlaces = player.Game.Get<ExpansionOfferController>().ClickerLevel;
-    /// <summary>Those that open something.</summary>
-    private readonly HashSet<int> m_promising =
-        [.. player.Game.Game.Scenes.FindAll<IClickerPromise>(includeInactive: true).Select(promise => promise.ClickerLevel)];
+    private readonly IReadOnlyList<IClickerPromise> m_promises = [.. player.Game.Game.Scenes.FindAll<IClickerPromise>(includeInactive: true)];
 
     public override IEnumerable<Wish> Wishes
     {
@@ -34,13 +32,22 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
             if (level + 1 >= m_levels.Count) yield break;
             var price = m_levels[level].PriceInCents;
             var gain = (TapIncome(level + 1) - TapIncome(level)) * ShareOfTheDay;
-            if (m_promising.Contains(level + 2)) gain = Math.Max(gain, (double)price / HoursForNews);
+            if (Opens(level + 2)) gain = Math.Max(gain, (double)price / HoursForNews);
             if (!Player.IsCurious && price * (level + 2 <= m_levelOfPlaces ? HardlyInAHurry : Hardly) <= Player.Money) gain = Math.Max(gain, (double)price);
-            yield return new($"clicker level {level + 2}", price, gain, () => Do(SimulatedPlayer.Button, "Upgrade"))
+            yield return new($"clicker level {level + 2}", price, gain, () => Buy(level + 2))
             {
-                IsNew = Enumerable.Range(level + 2, FewLevels).Any(m_promising.Contains),
+                IsNew = Enumerable.Range(level + 2, FewLevels).Any(Opens),
             };
         }
+    }
+
+    private bool Opens(int level) => m_promises.Any(promise => promise.ClickerLevel == level);
+
+    private void Buy(int level)
+    {
+        var opened = m_promises.Where(promise => promise.ClickerLevel == level).Select(promise => promise.GetType().Name).ToArray();
+        Do(SimulatedPlayer.Button, "Upgrade");
+        if (opened.Length > 0) Player.Deeds.Add(new(Player.Played, $"level {level} opens {string.Join(", ", opened)}", IsPurchase: false));
     }
 
     /// <summary>Of an hour of tapping.</summary>

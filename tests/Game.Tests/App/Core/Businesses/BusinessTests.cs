@@ -328,9 +328,9 @@ public class BusinessTests
         var before = game.Money();
         game.Away(24 * Hour);
         // Boosted for twenty hours: one minute at the first level, the rest at the second; then four hours plain.
-        BigInteger expected = 18_720_00 * 60L / Hour + 20_592_00L * (20 * Hour - 60) / Hour + 15_840_00 * 4;
-        Assert.InRange(game.Money() - before, expected - 20_592_00 / Hour, expected + 20_592_00 / Hour);
-        Assert.Equal(15_840_00, business.GetIncome());
+        BigInteger expected = 18_720_00 * 60L / Hour + 22_651_20L * (20 * Hour - 60) / Hour + 17_424_00 * 4;
+        Assert.InRange(game.Money() - before, expected - 22_651_20 / Hour, expected + 22_651_20 / Hour);
+        Assert.Equal(17_424_00, business.GetIncome());
         Assert.Equal(business.GetTotalIncome(), game.Get<BusinessesController>().TotalIncome);
     }
 
@@ -495,11 +495,11 @@ public class BusinessTests
         using var game = Rich(20_000);
         BigInteger Price() => game.Get<BusinessesController>().GetBusinessDto("small_textile")!.Price / 100;
         game.BuyBusiness("small_textile", "Left");
-        Assert.Equal(100_000, Price());
+        Assert.Equal(50_000, Price());
         game.Tap("BusinessesToggle");
         game.Walk("Create", "Textile", "small_textile");
-        Assert.True(game.Shows("$ 100 000"));
-        Assert.True(game.Shows("You own 1. Each new one costs 100 times the last."));
+        Assert.True(game.Shows("$ 50 000"));
+        Assert.True(game.Shows("You own 1. Each new one costs 50 times the last."));
 
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, game.Businesses<IBusiness>()[0], false));
         Assert.Equal(1000, Price());
@@ -697,7 +697,7 @@ public class BusinessTests
         game.Pass(0.5);
         var before = game.Money();
         game.Away(10 * Hour);
-        Assert.InRange(game.Money() - before, 15_840_00 * 10, 15_840_00 * 10 + 1000);
+        Assert.InRange(game.Money() - before, 17_424_00 * 10, 17_424_00 * 10 + 1000);
     }
 
     [Fact]
