@@ -16,11 +16,13 @@ public sealed class FomoRewardController : Component, IControlEntity
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private IDataManager m_DataManager = null!;
     [Inject] private AdsController m_AdsController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private List<ClickerShortcut> m_Shortcuts = null!;
 
     private FomoRewardDto m_Dto = new();
+    private FomoRewardData m_Data = null!;
     private FomoRewardTimer m_Timer = null!;
     private ClickerShortcut[] m_Order = [];
     /// <summary>The one that is offered, or whose effect is awaited.</summary>
@@ -33,6 +35,7 @@ public sealed class FomoRewardController : Component, IControlEntity
     {
         if (m_ConfigLoader.LoadLiveOpsConfig<FomoRewardDto>(ConfigKey, out var dto, x => !x.Enabled || x.HasOffers)) m_Dto = dto;
         if (!m_Dto.Enabled) return OperationStatus.Done;
+        m_Data = m_DataManager.GetData<FomoRewardData>();
         m_Order = [.. m_Dto.Order.Select(Find).OfType<ClickerShortcut>()];
         if (!m_Dto.HasOffers || m_Order.Length == 0)
         {
@@ -64,8 +67,16 @@ public sealed class FomoRewardController : Component, IControlEntity
         foreach (var shortcut in m_Order.Distinct()) shortcut.ListenToEffect(this, () => OnWatched(shortcut), () => OnDepleted(shortcut));
         // What ran when the game was closed goes on, and nothing beside it.
         if (Array.Find(m_Order, shortcut => shortcut.IsRunning) is { } running) OnWatched(running);
-        else if (m_ClickerController.Level > 0) MoveToNextReward(0);
+        else if (m_ClickerController.Level > 0) GoOn();
         return OperationStatus.Done;
+    }
+
+    private void GoOn()
+    {
+        m_CurrentRewardIndex = Math.Clamp(m_Data.Last, -1, m_Order.Length - 1);
+        // A date further away comes from a clock that was wrong.
+        if (m_Data.RestsUntil - TimeMaster.UnixNow is var left && left > 0 && left <= m_Dto.Interval) Rest(m_Dto.Interval - left);
+        else MoveToNextReward(0);
     }
 
     protected override void OnDestroyed()
@@ -113,6 +124,7 @@ public sealed class FomoRewardController : Component, IControlEntity
         m_Current = null;
         ShowNext();
         m_Timer.StartInterval(addedTime);
+        (m_Data.Last, m_Data.RestsUntil) = (m_CurrentRewardIndex, m_Timer.EndTime);
     }
 
     /// <summary>Goes on where the phases would be if the game had been there.</summary>

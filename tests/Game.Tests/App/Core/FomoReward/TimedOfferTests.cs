@@ -102,6 +102,22 @@ public class TimedOfferTests
     }
 
     [Fact]
+    public void Opening_the_game_anew_brings_no_offer_earlier_and_none_twice()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(2500);
+        game.Tap("Upgrade");
+        game.Pass(62 + 10);
+        game.Restart();
+        game.Play();
+        game.Pass(2);
+        Assert.Null(Offered(game));
+        game.Pass(35);
+        Assert.Equal("autoclicker", Offered(game));
+    }
+
+    [Fact]
     public void An_offer_does_not_run_out_while_the_player_takes_a_break_for_it()
     {
         using var game = new GameDriver();

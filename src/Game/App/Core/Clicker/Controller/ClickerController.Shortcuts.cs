@@ -5,7 +5,7 @@ using App.Core.SkipIt;
 
 namespace App.Core.Clicker.Controller;
 
-/// <summary>The shortcuts: a ticket pays for them when there is one, else a break.</summary>
+/// <summary>The shortcuts, each for a break.</summary>
 public sealed partial class ClickerController
 {
     [Inject] private PaidShortcut m_PaidShortcut = null!;

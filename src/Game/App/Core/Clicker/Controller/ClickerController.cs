@@ -18,7 +18,7 @@ using Core.Canvases;
 
 namespace App.Core.Clicker.Controller;
 
-/// <summary>The clicker: taps that pay at once, its levels, and the shortcuts that a ticket or a break pays for.</summary>
+/// <summary>The clicker: taps that pay at once, its levels, and the shortcuts that a break pays for.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
 public sealed partial class ClickerController : Component, IControlEntity, IUpdate, IFocusListener, ISkipItShowCondition, IGoalSource
 {

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace App.Core.Clicker.Shortcuts;
 
-/// <summary>What a ticket or a break sets going on the income screen. The clicker finds each one by itself and shows, sells and counts it.</summary>
+/// <summary>What a break sets going on the income screen. The clicker finds each one by itself and shows, sells and counts it.</summary>
 public abstract class ClickerShortcut : Component
 {
     [Inject] protected IEventManager m_EventManager = null!;
