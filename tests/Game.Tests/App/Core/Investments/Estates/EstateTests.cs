@@ -95,7 +95,8 @@ public class EstateTests
         Assert.Equal(395_007, estates.GetIncomePerHour());
         Assert.InRange(Money(game), 5_000_000, 5_010_000);
 
-        game.Walk("faro", "Inspect", "new_kitchen");
+        // Its window has opened by itself.
+        game.Walk("new_kitchen");
         Assert.Equal(26_562_500, estates.GetOwnedEstateValue());
         game.Walk("Sell", "Yes");
         Assert.Equal(0, estates.GetOwnedEstateCount());
@@ -131,7 +132,6 @@ public class EstateTests
         game.Pass(4);
         Assert.Equal(975_000_000, Money(game) / 10_000 * 10_000);
 
-        game.Walk("faro", "Inspect");
         var kitchen = game.Find("new_kitchen")!;
         var place = kitchen.ToWorld(kitchen.Rect.Center);
         for (var i = 0; i < 3; i++) game.Tap(place);
