@@ -4,6 +4,7 @@ using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.Investments.Estates;
 using App.Core.Items;
+using App.Core.Raid;
 using Common.EventManager;
 using Core.Canvases;
 using Driver;
@@ -107,6 +108,12 @@ public static class ClickerShots
         {
             Thrive(game);
             game.Find("Next business")!.Get<NextBusinessPanel>()!.Show(game.Get<NftController>().Goals.First());
+        }),
+        Shot.Played("clicker-raids-left", game =>
+        {
+            Thrive(game);
+            game.Get<RaidData>().InfoWindowWasShown = true;
+            game.Find("Next business")!.Get<NextBusinessPanel>()!.Show(game.Get<RaidController>().Goals.Single());
         }),
         // One that took minutes of saving, while work is done on two houses.
         Shot.Played("clicker-great-level", game =>

@@ -43,13 +43,15 @@ public sealed class GoalChoice
         var (kept, deal, wish) = (Array.Find(wanted, IsChosen), Best(wanted, isWish: false), Best(wanted, isWish: true));
         // No wish comes between the player and what is nearly saved for, nor what soon earns its price back.
         var isSaving = deal.Goal != null && balance < deal.Goal.Price && IsHalfSaved(deal.Goal, balance);
+        // What costs nothing brings the player nearer to it.
+        var isFree = wish.Goal is { Price.IsZero: true };
         var isTurnOfWish = wish.Goal != null && now > m_LastWish + m_SecondsBetweenWishes
-            && (deal.Goal == null || !isSaving && deal.Hours > (wish.Hours <= Moment ? GreatDeal : GoodDeal));
+            && (deal.Goal == null || (isFree || !isSaving) && deal.Hours > (wish.Hours <= Moment ? GreatDeal : GoodDeal));
         // Also after a while away: what the player saved for may have been overtaken.
         var patience = now < m_ChosenAt + SecondsToRead || m_Chosen is null or { IsDream: true } ? Later : MuchLater;
         // A good deal stays one while nobody takes it.
-        if (kept.Goal is { IsWish: true } || kept.Goal != null && kept.Hours <= patience * deal.Hours && !(isTurnOfWish && m_SecondsPayable > PatienceToBuy))
-            return m_Chosen = kept.Goal;
+        var isStillGood = kept.Goal != null && kept.Hours <= patience * deal.Hours;
+        if (kept.Goal is { IsWish: true } || isStillGood && !(isTurnOfWish && (isFree || m_SecondsPayable > PatienceToBuy))) return m_Chosen = kept.Goal;
 
         if (m_Chosen is { IsWish: true })
             m_SecondsBetweenWishes = Array.Exists(all, IsChosen) ? 2 * m_SecondsBetweenWishes : BetweenWishes;
@@ -64,7 +66,7 @@ public sealed class GoalChoice
     }
 
     private static (Goal Goal, double Hours) Best(IEnumerable<(Goal Goal, double Hours)> goals, bool isWish) =>
-        goals.Where(goal => goal.Goal.IsWish == isWish).DefaultIfEmpty().MinBy(goal => goal.Hours);
+        goals.Where(goal => goal.Goal.IsWish == isWish).DefaultIfEmpty().MinBy(goal => (goal.Hours, goal.Goal?.Price));
 
     /// <summary>How long the player has let it stand there.</summary>
     private void Watch(double now, BigInteger balance, bool isSeen)

@@ -13,6 +13,8 @@ public sealed record Goal(Sprite? Picture, string Name, string Brings, BigIntege
     public bool IsDream { get; init; }
     /// <summary>To have so much is enough: nothing is spent.</summary>
     public bool IsFree { get; init; }
+    /// <summary>Where there is nothing to save for: what is there.</summary>
+    public string State { get; init; } = "";
     /// <summary>For the heart.</summary>
     public bool IsWish => HoursToEarnBack == null && !IsDream;
 }

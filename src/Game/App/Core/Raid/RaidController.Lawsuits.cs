@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.Income;
 using Common.Advertisement;
 using Common.Analytics;
 using Utils.Timer;
@@ -6,7 +7,7 @@ using Utils.Timer;
 namespace App.Core.Raid;
 
 /// <summary>Lawsuits: each attack costs one. Every day at the same hour they are full again, and some more can be claimed.</summary>
-public sealed partial class RaidController : IRaidNotificationScheduler
+public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSource
 {
     private const int RestoreHour = 16;
     private const int ShopPage = 1;
@@ -15,6 +16,21 @@ public sealed partial class RaidController : IRaidNotificationScheduler
     {
         var lawsuits = m_LawsuitCurrencyController.GetValue();
         return IsFeatureEnabledAndActive() && lawsuits.Value < lawsuits.MaxValue && m_Data.NextRestoreDate != 0 ? new(m_Data.NextRestoreDate, true) : default;
+    }
+
+    /// <summary>Whoever knows raids is led to those that are left, also to those that need only be claimed.</summary>
+    public IEnumerable<Goal> Goals
+    {
+        get
+        {
+            var left = (int)m_LawsuitCurrencyController.Info.Value + Math.Max(0, LawsuitRestoreView.MaxClaims - m_Data.ClaimedLawsuit);
+            if (!IsFeatureEnabledAndActive() || !WasShown || left == 0 || !m_RaidCoreController.CanStart) yield break;
+            yield return new(AssetCatalog.Picture("raid-mask"), TranslationManager.TranslateRaw("raid/attack", "raid"), m_RaidCoreController.LeastLoot, 0, OpenRaidView)
+            {
+                IsFree = true,
+                State = TranslationManager.Format("raid/get_sued", "raid", left),
+            };
+        }
     }
 
     private static long NextRestore

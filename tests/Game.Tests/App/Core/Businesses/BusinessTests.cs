@@ -125,6 +125,27 @@ public class BusinessTests
     }
 
     [Fact]
+    public void Who_saves_for_long_is_led_to_what_costs_nothing_meanwhile()
+    {
+        using var game = Rich(0);
+        var choice = new GoalChoice();
+        var (dear, raid) = (new Goal(null, "Mill", "", 1000, () => { }) { HoursToEarnBack = 1 }, new Goal(null, "Raid", "", 0, () => { }));
+        Assert.Equal("Mill", After(5, dear, raid));
+        Assert.Equal("Raid", After(250, dear, raid));
+        Assert.Equal("Mill", After(1, dear));
+
+        string After(int seconds, params Goal[] goals)
+        {
+            for (; seconds > 0; seconds--)
+            {
+                game.Frame(1);
+                choice.Choose(goals.Select(goal => (goal, goal.HoursToEarnBack ?? 0)), 600, isSeen: true);
+            }
+            return choice.Name!;
+        }
+    }
+
+    [Fact]
     public void The_income_screen_wants_no_film_that_is_being_made()
     {
         using var game = Rich(10_000_000);

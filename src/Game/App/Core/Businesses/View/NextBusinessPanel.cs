@@ -57,10 +57,13 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     {
         // A coin of a raccoon has cents, and nobody saves for those.
         Show(goal.Picture, goal.Name, (goal.Price + 99) / 100 * 100, goal.Open);
+        var isForJoy = goal.IsWish && goal.Price > 0;
         // Green is what earns.
-        (m_About.Content, m_About.Color) = (goal.Brings, goal.IsWish ? Look.Text : Look.Green);
+        (m_About.Content, m_About.Color) = (goal.Brings, isForJoy ? Look.Text : Look.Green);
         m_UpgradeSign.SetActive(goal.IsUpgrade);
-        m_WishSign.SetActive(goal.IsWish);
+        m_WishSign.SetActive(isForJoy);
+        m_State.Content = goal.State;
+        m_State.Node.SetActive(goal.State != "");
     }
 
     /// <summary>One that stands there and waits.</summary>

@@ -84,6 +84,10 @@ public sealed class RaidCoreController : Component, IControlEntity
 
     private BigInteger Reward(int percent) => m_Income * (100 + percent) * new RivalSafes(m_Enemy.Name).Wealth / 10000;
 
+    /// <summary>What a raid brings at least.</summary>
+    public string LeastLoot => m_Core is not { Rewards.Count: > 0 } core ? ""
+        : $"{Shown(core.RivalIncome(m_IncomeController.GetIncomePerHour()) * (100 + core.Rewards.Min(reward => reward.MinPercent)) / 100)}+";
+
     /// <summary>"$ 12 000", or "$ 12 000+" when it may be more.</summary>
     private string WorthOf(RaidRewardDto reward) => Shown(Reward(reward.MinPercent)) + (reward.MaxPercent > reward.MinPercent ? "+" : "");
 
