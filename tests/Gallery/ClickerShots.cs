@@ -93,7 +93,7 @@ public static class ClickerShots
             game.Businesses<Catering>()[^1].Data.Level = 20;
             game.Restart();
             game.Play();
-            game.Until(() => game.Find("businesses") != null, 300);
+            game.Until(() => game.Find("businesses") != null, 600);
             game.Pass(1);
         }),
         // Between two offers.

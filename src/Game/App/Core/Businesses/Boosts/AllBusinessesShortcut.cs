@@ -20,9 +20,14 @@ public sealed class AllBusinessesShortcut : ClickerShortcut<AllBusinessesClickSi
     public override string Reason => AnalyticsInfo.BusinessBoost;
     public override bool CanBeShown => !m_Businesses.IsBoosted && m_Businesses.GetIncomePerHour() > m_Clicker.TapIncomePerHour;
 
-    public override string GetOffer(ClickerLevelDto level) =>
-        $"{BoostTextUtility.GetBoostText(m_Businesses.BoostOfAll.TimeInSeconds, m_Businesses.BoostOfAll.Percent)}\n"
-        + TranslationManager.TranslateRaw("business_title", "business");
+    /// <summary>The sum says more than the percentage.</summary>
+    public override string GetOffer(ClickerLevelDto level)
+    {
+        var boost = m_Businesses.BoostOfAll;
+        var gain = m_Businesses.GetIncomePerHour() * boost.Percent / 100 * boost.TimeInSeconds / 3600;
+        return $"+ {Money.FormatWhole(gain)}\n{TranslationManager.TranslateRaw("business_title", "business")} "
+            + BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
+    }
 
     protected override void OnBegun(int seconds) => m_Businesses.StartBoost();
 }
