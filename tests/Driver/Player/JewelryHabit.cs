@@ -45,7 +45,7 @@ public sealed class JewelryHabit(SimulatedPlayer player) : BusinessHabit<Jewelry
         Do("Make");
         if (house.BestProject != jewel) Do(jewel.Name);
         if (house.CanBuildProject(jewel)) Do("Start");
-        else if (house.AsksBeforeBuying(house.MissingPriceOf(jewel))) Do("Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
+        else if (Businesses.IsMuch(house.MissingPriceOf(jewel))) Do("Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
         else Do("Replenish/Button");
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.Income;
 using App.Core.Raid;
 using App.Core.RateUs.Scripts.Signals;
 using App.Core.SkipIt;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.Income;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
 
@@ -40,7 +41,7 @@ public sealed partial class BusinessesController
     }
 
     /// <summary>It takes most of the money, and a quarter of an hour does not bring it back.</summary>
-    private bool IsMuch(BigInteger price) => 2 * price > m_SoftCurrencyController.Value && 4 * price > GetIncomePerHour();
+    public bool IsMuch(BigInteger price) => 2 * price > m_SoftCurrencyController.Value && 4 * price > GetIncomePerHour();
 
     /// <summary>Buys `what`, but if that is much the player first reads how much.</summary>
     public void AskToBuy(string what, BigInteger price, Action buy)

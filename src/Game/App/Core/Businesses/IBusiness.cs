@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Income;
 using App.Core.Raid;
 using App.Core.UI.Utility;
 using SkiaSharp;

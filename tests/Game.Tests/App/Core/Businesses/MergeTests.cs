@@ -1,5 +1,6 @@
 using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.Income;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Income;
 using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Income;
 using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Advertisement;
@@ -71,7 +72,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
             if (Raid != null) return null;
             var pieces = (Data.SoldTogether.Count > 0 ? Data.SoldTogether : [Data.LastProjectName ?? ""])
                 .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>().Take(MostAtOnce).ToList();
-            while (pieces.Count > 1 && AsksBeforeBuying(PriceOf(MissingFor(pieces)))) pieces.RemoveAt(pieces.Count - 1);
+            while (pieces.Count > 1 && Container.BusinessesController.IsMuch(PriceOf(MissingFor(pieces)))) pieces.RemoveAt(pieces.Count - 1);
             if (pieces.Count == 0) return null;
             var what = pieces.Count == 1 ? LocalizeStub.Localize(pieces[0].Name)
                 : pieces.TrueForAll(piece => piece == pieces[0]) ? $"{pieces.Count} × {LocalizeStub.Localize(pieces[0].Name)}"
@@ -165,12 +166,9 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         if (FindOpen<StartJewelryProjectView>("StartJewelryProjectView") is { } window && window.Business == this) window.UpdateInterface();
     }
 
-    /// <summary>Asks only where it takes much of the balance.</summary>
-    public bool AsksBeforeBuying(BigInteger total) => 2 * total > Container.SoftCurrencyController.Value;
-
     private void OpenQuickBuy(QuickBuyPopupInfo info)
     {
-        if (!AsksBeforeBuying(info.TotalCost))
+        if (!Container.BusinessesController.IsMuch(info.TotalCost))
         {
             BuyResources(info.Resources.ToDictionary(missing => missing.Key, missing => missing.Amount));
             return;
@@ -199,7 +197,8 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public ProjectDto? BestProject => Dto.Projects.Where(jewel => Container.SoftCurrencyController.IsEnough(MissingPriceOf(jewel))).MaxBy(jewel =>
     {
         var (cost, money) = (Resources.CostOf(jewel), Container.SoftCurrencyController.Value);
-        return (!AsksBeforeBuying(MissingPriceOf(jewel)), BigInteger.Clamp(money / 2 / BigInteger.Max(1, cost), 1, AFew) * (jewel.Price - cost));
+        var pieces = BigInteger.Clamp(money / 2 / BigInteger.Max(1, cost), 1, AFew);
+        return (!Container.BusinessesController.IsMuch(MissingPriceOf(jewel)), pieces * (jewel.Price - cost));
     });
 
     public bool CanBuildProject(ProjectDto project) => project.Resources.All(need => Data.GetResource(need.Key) >= need.Value);

@@ -1,3 +1,4 @@
+using App.Core.Income;
 using Material.Icons;
 
 namespace App.Core.Businesses;

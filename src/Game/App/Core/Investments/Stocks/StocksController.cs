@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Market;

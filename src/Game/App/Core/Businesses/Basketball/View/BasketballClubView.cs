@@ -1,3 +1,4 @@
+using App.Core.Income;
 using App.Core.UI;
 using SkiaSharp;
 

@@ -1,4 +1,5 @@
 using App.Core.Currency;
+using App.Core.Income;
 using App.Core.UI;
 using Material.Icons;
 

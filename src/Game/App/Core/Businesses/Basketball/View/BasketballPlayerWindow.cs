@@ -1,4 +1,5 @@
 using App.Core.Currency;
+using App.Core.Income;
 
 namespace App.Core.Businesses;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using App.Core.Businesses;
+using App.Core.Income;
 
 namespace App.Core.Investments.Estates;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
-using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.Currency.External;
+using App.Core.Income;
 using App.Core.Investments.Market;
 using Material.Icons;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace App.Core.Businesses;
+namespace App.Core.Income;
 
 /// <summary>What a purchase brings, in the same words everywhere: "+ $ 18 000 000 / h · 9 d 12 h".</summary>
 public static class GainText
