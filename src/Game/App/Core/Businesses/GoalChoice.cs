@@ -11,8 +11,8 @@ public sealed class GoalChoice
 {
     /// <summary>In seconds. What can be paid at once is soon known to be unwanted.</summary>
     private const double PatienceToSave = 300, PatienceToBuy = 90, ShortPause = 180, Pause = 600, BetweenWishes = 240;
-    /// <summary>In hours. No wish comes before what earns its price back in so few, nor one that takes longer than a moment before what is good.</summary>
-    private const double GreatDeal = 0.2, GoodDeal = 0.5, Moment = 0.01;
+    /// <summary>In hours. Nothing comes before what earns its price back in so few, and what is only for the heart not before what is good.</summary>
+    private const double GreatDeal = 0.2, GoodDeal = 1;
     /// <summary>What was chosen a moment ago gives way to what earns its price back somewhat sooner; what was read, only to what does much sooner.</summary>
     private const double SecondsToRead = 5, Later = 1.5, MuchLater = 3;
 
@@ -46,7 +46,7 @@ public sealed class GoalChoice
         // What costs nothing brings the player nearer to it.
         var isFree = wish.Goal is { Price.IsZero: true };
         var isTurnOfWish = wish.Goal != null && now > m_LastWish + m_SecondsBetweenWishes
-            && (deal.Goal == null || (isFree || !isSaving) && deal.Hours > (wish.Hours <= Moment ? GreatDeal : GoodDeal));
+            && (deal.Goal == null || (isFree || !isSaving) && deal.Hours > (isFree ? GreatDeal : GoodDeal));
         // Also after a while away: what the player saved for may have been overtaken.
         var patience = now < m_ChosenAt + SecondsToRead || m_Chosen is null or { IsDream: true } ? Later : MuchLater;
         // A good deal stays one while nobody takes it.
@@ -62,7 +62,7 @@ public sealed class GoalChoice
         bool IsChosen((Goal Goal, double) goal) => m_Chosen == null ? goal.Goal.Name == m_LastTime : IdOf(goal.Goal) == IdOf(m_Chosen);
         // Who does not get that far is not sent farther.
         bool IsWanted((Goal Goal, double) goal) => m_Unwanted.GetValueOrDefault(IdOf(goal.Goal)) <= now
-            && (balance >= goal.Goal.Price || goal.Goal.Price < m_TooDear.Price || m_TooDear.Until <= now);
+            && (IsHalfSaved(goal.Goal, balance) || goal.Goal.Price < m_TooDear.Price || m_TooDear.Until <= now);
     }
 
     private static (Goal Goal, double Hours) Best(IEnumerable<(Goal Goal, double Hours)> goals, bool isWish) =>
