@@ -17,9 +17,7 @@ public sealed class ExpansionWindow : WindowView
                 Look.Teal,
                 Kit.Text(out m_Amount, Look.Question, align: TextAlign.Center),
                 Kit.Paragraph(Look.Answer).Says("offers_inapp_localization", "expansion/about")),
-            Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
-            Kit.Button(out var close, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
-        close.OnClick.Set(Close);
+            Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"));
     }
 
     public void Init(string price, int amount, Action onBuyClicked)
