@@ -25,7 +25,8 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
         {
             var left = (int)m_LawsuitCurrencyController.Info.Value + Math.Max(0, LawsuitRestoreView.MaxClaims - m_Data.ClaimedLawsuit);
             if (!IsFeatureEnabledAndActive() || !WasShown || left == 0 || !m_RaidCoreController.CanStart) yield break;
-            yield return new(AssetCatalog.Picture("raid-mask"), TranslationManager.TranslateRaw("raid/attack", "raid"), m_RaidCoreController.LeastLoot, 0, OpenRaidView)
+            var name = TranslationManager.TranslateRaw("raid/attack", "raid");
+            yield return new(AssetCatalog.Picture("raid-mask"), name, m_RaidCoreController.LeastLoot, 0, OpenRaidView)
             {
                 IsFree = true,
                 State = TranslationManager.Format("raid/get_sued", "raid", left),
