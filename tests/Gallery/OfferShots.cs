@@ -27,7 +27,7 @@ public static class OfferShots
             Begin(game, 9);
             game.Press(Engine.Key.Escape);
             game.Pass(1);
-            Trigger("clicker_upgrade_to_level_24");
+            Trigger("clicker_upgrade_to_level_27");
             EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
             game.Pass(2);
         }),
@@ -55,7 +55,7 @@ public static class OfferShots
         Shot.Played("expansion", game =>
         {
             BusinessShots.Grow(game);
-            Trigger("clicker_upgrade_to_level_24");
+            Trigger("clicker_upgrade_to_level_27");
             game.Get<OfferSystemController>().Offers.First(offer => offer.Key == "increase_by_10").Data.TimesShown = 2;
             game.Tap("BusinessesToggle");
             game.Pass(4);

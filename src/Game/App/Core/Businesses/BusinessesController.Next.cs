@@ -9,7 +9,7 @@ public sealed partial class BusinessesController
     /// <summary>An hour of play pays for so many wishes at least, and for so many trifles.</summary>
     private const int WishesInAnHour = 5, Trifles = 360;
     /// <summary>A new business counts as if it earned so many times as much.</summary>
-    private const double Novelty = 1.5;
+    private const double Novelty = 2.5;
     /// <summary>A card is wished for when it is so near.</summary>
     private const double HoursForCard = 0.5;
     /// <summary>Who has to collect by hand wants to feel it more.</summary>

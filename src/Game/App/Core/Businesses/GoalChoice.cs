@@ -14,7 +14,7 @@ public sealed class GoalChoice
     /// <summary>In hours. Nothing comes before what earns its price back in so few, and what is only for the heart not before what is good.</summary>
     private const double GreatDeal = 0.2, GoodDeal = 1;
     /// <summary>What was chosen a moment ago gives way to what earns its price back somewhat sooner; what was read, only to what does much sooner.</summary>
-    private const double SecondsToRead = 5, Later = 1.5, MuchLater = 3;
+    private const double SecondsToRead = 5, SecondsToBuy = 30, Later = 1.5, MuchLater = 3;
 
     /// <summary>Wishes, each with the time at which it may come back.</summary>
     private readonly Dictionary<(string, BigInteger), double> m_Unwanted = [];
@@ -41,17 +41,20 @@ public sealed class GoalChoice
         var all = goals.ToArray();
         var wanted = all.Where(IsWanted).ToArray();
         var (kept, deal, wish) = (Array.Find(wanted, IsChosen), Best(wanted, isWish: false), Best(wanted, isWish: true));
-        // No wish comes between the player and what is nearly saved for, nor what soon earns its price back.
-        var isSaving = deal.Goal != null && balance < deal.Goal.Price && IsHalfSaved(deal.Goal, balance);
-        // What costs nothing brings the player nearer to it.
+        // No wish comes between the player and what is saved for or nearly so, nor what soon earns its price back.
+        var isNear = deal.Goal != null && IsHalfSaved(deal.Goal, balance) && m_SecondsPayable <= PatienceToBuy;
+        // What costs nothing brings the player nearer to what is far.
         var isFree = wish.Goal is { Price.IsZero: true };
         var isTurnOfWish = wish.Goal != null && now > m_LastWish + m_SecondsBetweenWishes
-            && (deal.Goal == null || (isFree || !isSaving) && deal.Hours > (isFree ? GreatDeal : GoodDeal));
+            && (deal.Goal == null || !isNear && deal.Hours > (isFree ? GreatDeal : GoodDeal));
         // Also after a while away: what the player saved for may have been overtaken.
         var patience = now < m_ChosenAt + SecondsToRead || m_Chosen is null or { IsDream: true } ? Later : MuchLater;
         // A good deal stays one while nobody takes it.
         var isStillGood = kept.Goal != null && kept.Hours <= patience * deal.Hours;
-        if (kept.Goal is { IsWish: true } || isStillGood && !(isTurnOfWish && (isFree || m_SecondsPayable > PatienceToBuy))) return m_Chosen = kept.Goal;
+        // Whoever has saved for it gets to buy it, whatever else comes up.
+        var isSavedFor = kept.Goal != null && balance >= kept.Goal.Price && m_SecondsSaving > SecondsToRead && m_SecondsPayable <= SecondsToBuy;
+        if (kept.Goal is { IsWish: true } || isSavedFor || isStillGood && !(isTurnOfWish && (isFree || m_SecondsPayable > PatienceToBuy)))
+            return m_Chosen = kept.Goal;
 
         if (m_Chosen is { IsWish: true })
             m_SecondsBetweenWishes = Array.Exists(all, IsChosen) ? 2 * m_SecondsBetweenWishes : BetweenWishes;

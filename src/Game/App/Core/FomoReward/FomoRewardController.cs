@@ -19,6 +19,7 @@ public sealed class FomoRewardController : Component, IControlEntity
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private AdsController m_AdsController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private List<ClickerShortcut> m_Shortcuts = null!;
 
     private FomoRewardDto m_Dto = new();
@@ -44,7 +45,10 @@ public sealed class FomoRewardController : Component, IControlEntity
         }
         m_Timer = new FomoRewardTimer(m_Dto.Interval, m_Dto.Duration, () => MoveToNextReward(0), () => Rest(),
             length => m_Buttons.StartTimer(length), left => m_Buttons.UpdateTimer(left))
-        { IsHeld = () => m_AdsController.IsShowing, IsSeen = () => m_ClickerController.IsWindowActive };
+        {
+            IsHeld = () => m_AdsController.IsShowing,
+            IsSeen = () => m_ClickerController.IsWindowActive && m_WindowsManager.WindowsInStackCount == 0,
+        };
         m_EventManager.Subscribe<ClickerRewardsEnabledSignal>(this, () => MoveToNextReward(0));
         m_EventManager.Subscribe<GetFocusSignal>(this, CatchUp);
         m_Initialized = true;

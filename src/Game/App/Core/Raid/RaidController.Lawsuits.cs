@@ -23,13 +23,14 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
     {
         get
         {
-            var left = (int)m_LawsuitCurrencyController.Info.Value + Math.Max(0, LawsuitRestoreView.MaxClaims - m_Data.ClaimedLawsuit);
-            if (!IsFeatureEnabledAndActive() || !WasShown || left == 0 || !m_RaidCoreController.CanStart) yield break;
+            var left = m_LawsuitCurrencyController.Info.Value;
+            var canHaveMore = m_Data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims;
+            if (!IsFeatureEnabledAndActive() || !WasShown || left == 0 && !canHaveMore || !m_RaidCoreController.CanStart) yield break;
             var name = TranslationManager.TranslateRaw("raid/attack", "raid");
-            yield return new(AssetCatalog.Picture("raid-mask"), name, m_RaidCoreController.LeastLoot, 0, OpenRaidView)
+            yield return new(AssetCatalog.Picture("raid-mask"), name, m_RaidCoreController.LeastLoot, 0, left > 0 ? OpenRaidView : OpenClaims)
             {
                 IsFree = true,
-                State = TranslationManager.Format("raid/get_sued", "raid", left),
+                State = left > 0 ? TranslationManager.Format("raid/get_sued", "raid", left) : TranslationManager.TranslateRaw("raid/more_lawsuits", "raid"),
             };
         }
     }
@@ -83,6 +84,12 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
     });
 
     private void OpenRestoreView() => m_RestoreView.Open(() => m_RestoreView.ShowShop(m_ProductsController.IsAnyFree("LawsuitCurrency")));
+
+    private void OpenClaims()
+    {
+        OpenRaidView();
+        OpenRestoreView();
+    }
 
     private void OpenRaidShop() => m_ShopController.OpenShop(ShopPage, null);
 

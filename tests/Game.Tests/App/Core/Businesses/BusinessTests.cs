@@ -125,21 +125,24 @@ public class BusinessTests
     }
 
     [Fact]
-    public void Who_saves_for_long_is_led_to_what_costs_nothing_meanwhile()
+    public void What_costs_nothing_comes_while_the_goal_is_far_and_not_when_it_can_be_bought()
     {
         using var game = Rich(0);
         var choice = new GoalChoice();
-        var (dear, raid) = (new Goal(null, "Mill", "", 1000, () => { }) { HoursToEarnBack = 1 }, new Goal(null, "Raid", "", 0, () => { }));
-        Assert.Equal("Mill", After(5, dear, raid));
-        Assert.Equal("Raid", After(250, dear, raid));
-        Assert.Equal("Mill", After(1, dear));
+        var (mill, raid, shaft) = (Goal("Mill", 1000, 1), Goal("Raid", 0, null), Goal("Shaft", 0, 0));
+        Assert.Equal("Mill", After(200, 100, mill, raid));
+        Assert.Equal("Mill", After(100, 600, mill, raid));
+        Assert.Equal("Mill", After(20, 1000, mill, raid, shaft));
+        Assert.Equal("Shaft", After(20, 1000, mill, raid, shaft));
+        Assert.Equal("Raid", After(10, 100, mill, raid));
 
-        string After(int seconds, params Goal[] goals)
+        static Goal Goal(string name, int price, double? hours) => new(null, name, "", price, () => { }) { HoursToEarnBack = hours };
+        string After(int seconds, int balance, params Goal[] goals)
         {
             for (; seconds > 0; seconds--)
             {
                 game.Frame(1);
-                choice.Choose(goals.Select(goal => (goal, goal.HoursToEarnBack ?? 0)), 600, isSeen: true);
+                choice.Choose(goals.Select(goal => (goal, goal.HoursToEarnBack ?? 0)), balance, isSeen: true);
             }
             return choice.Name!;
         }

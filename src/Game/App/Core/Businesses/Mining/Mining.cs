@@ -28,7 +28,7 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
 
     public override BigInteger GetCapitalization() => Data.Capitalization;
     public override float Progress => (Data.Level - 1f) / (Dto.Customers.Length - 1);
-    public override string LevelText => LevelOf(Data.Level - 1, Dto.Customers.Length - 1);
+    public override string LevelText => LevelOf(Data.Level, Dto.Customers.Length);
     protected override BigInteger BaseIncome => Dto.IncomeAt(Data.Level);
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.IncomeAt(Data.Level + 1);
     protected override long UpgradeSeconds => Data.Level < 2 ? 240 : 480 * Data.Level - 240;

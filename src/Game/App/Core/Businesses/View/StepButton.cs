@@ -36,7 +36,8 @@ public sealed class StepButton : Component
         if (step == null) return;
         var style = isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain;
         if (!step.CanPay) style = new(Look.FactFill, Look.Dim, m_Height);
-        Fill(style, step.Picture ?? Kit.Sprite(step.Sign), step.Sum.IsZero ? "" : (step.IsGain ? "+ " : "") + Money.FormatWithStrip(step.Sum), step.About);
+        var sum = step.Sum.IsZero ? TranslationManager.TranslateRaw("free", "general") : (step.IsGain ? "+ " : "") + Money.FormatWithStrip(step.Sum);
+        Fill(style, step.Picture ?? Kit.Sprite(step.Sign), sum, step.About);
         // A picture has its own colours.
         if (step.Picture != null) m_Sign.Color = SKColors.White;
         m_Rest.Interactable = step.CanPay;

@@ -233,7 +233,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
 
     private void FinishTrade(CryptoInfo info, TradeWindow window, string reason)
     {
-        info.Crypto.LastPrice = info.Price;
+        info.Crypto.RememberTrade();
         UpdateView();
         window.Close();
         m_InfoWindow.Close();

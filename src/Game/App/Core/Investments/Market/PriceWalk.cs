@@ -107,6 +107,7 @@ public sealed class PriceWalk(MarketDto market, Random random)
     private static void AddOldPrice(TradedRecord record)
     {
         record.PriceHistory.Add(record.Price);
+        record.StepsSinceTrade++;
         if (record.PriceHistory.Count > MaxHistory) record.PriceHistory.RemoveAt(0);
     }
 }

@@ -20,6 +20,9 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
     /// <summary>What the player paid or got at the last trade.</summary>
     public long LastPrice => record.LastPrice;
 
+    /// <summary>So many steps of the market ago; before the last trade what was paid, because the player has gained and lost nothing by then.</summary>
+    public long PriceForPlayer(int stepsAgo) => stepsAgo <= record.StepsSinceTrade || record.StepsSinceTrade == null ? PriceHistory[^stepsAgo] : LastPrice;
+
     public BigInteger Portfolio => new BigInteger(record.Price) * record.Count;
     public BigInteger LastValue => new BigInteger(record.LastPrice) * record.Count;
     /// <summary>Of all there are.</summary>

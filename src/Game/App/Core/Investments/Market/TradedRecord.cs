@@ -9,6 +9,8 @@ public abstract class TradedRecord
     public long Price { get; set; }
     /// <summary>At the player's last purchase or sale.</summary>
     public long LastPrice { get; set; }
+    /// <summary>Of the market. None: nobody counted them yet.</summary>
+    public int? StepsSinceTrade { get; set; }
     /// <summary>How many the player holds.</summary>
     public long Count { get; set; }
 
@@ -22,4 +24,7 @@ public abstract class TradedRecord
 
     /// <summary>Before each of the last steps, the oldest first.</summary>
     public List<long> PriceHistory => field ??= [];
+
+    /// <summary>The player has bought or sold.</summary>
+    public void RememberTrade() => (LastPrice, StepsSinceTrade) = (Price, 0);
 }

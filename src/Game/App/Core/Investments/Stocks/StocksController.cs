@@ -191,7 +191,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
             return;
         }
         info.Stock.Count += (long)order.Count;
-        info.Stock.LastPrice = info.Price;
+        info.Stock.RememberTrade();
         FinishTrade(m_BuyWindow, AnalyticsInfo.BuyStock);
         m_EventManager.TriggerEvent<CompleteBuyStocksSignal, TransactionStockInfo>(order);
     }
@@ -207,7 +207,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         m_SoftCurrencyController.Add(order.Count * info.Price);
         info.Stock.Count -= (long)order.Count;
         m_Data.TotalTradeIncome += order.Count * (info.Price - info.LastPrice);
-        info.Stock.LastPrice = info.Price;
+        info.Stock.RememberTrade();
         FinishTrade(m_SellWindow, AnalyticsInfo.SellStock);
         m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetSharesSellIncome, m_Data.TotalTradeIncome / 100);
     }

@@ -70,7 +70,7 @@ public sealed class StocksView : MarketView<StockInfo>
         if (held.Length == 0) return;
         var steps = held.Min(info => info.PriceHistory.Count);
         m_Course.Show([
-            .. Enumerable.Range(1, steps).Reverse().Select(ago => held.Sum(info => (float)info.PriceHistory[^ago] * info.Held)),
+            .. Enumerable.Range(1, steps).Reverse().Select(ago => held.Sum(info => (float)info.PriceForPlayer(ago) * info.Held)),
             held.Sum(info => (float)info.Price * info.Held)
         ]);
     }
