@@ -278,10 +278,10 @@ public class FleetTests
     }
 
     [Theory]
-    [InlineData(10, "+ $ 7 200 / h")] // all its life
-    [InlineData(0.5, "+ $ 5 400 / h")] // half of it
+    [InlineData(0.2, "+ $ 7 200 / h")]
+    [InlineData(0.1, "+ $ 3 600 / h")]
     [InlineData(-1, "+ $ 3 600 / h")]
-    public void A_car_promises_a_boost_for_as_long_as_it_lasts(double hours, string gain)
+    public void A_car_promises_a_boost_that_lasts_until_it_has_earned_its_price(double hours, string gain)
     {
         using var game = Rich(100_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire");

@@ -188,12 +188,9 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
     /// <summary>What is paid now for an hour that earns so much.</summary>
     public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
-    /// <summary>A usual hour of so many: a boost counts for as long as it lasts. Then the sum is a round one, which does not change each second.</summary>
-    private BigInteger Promised(VehicleDto model, BigInteger count)
-    {
-        var (income, usual) = (count * model.Income, Boosts.GetOfflineIncome(count * model.Income, Now, Now + model.Lifetime) * 3600 / model.Lifetime);
-        return usual == income ? income : usual - usual % BigInteger.Pow(10, Math.Max(0, $"{usual}".Length - 3));
-    }
+    /// <summary>Of so many in an hour. A boost counts if it lasts until they have earned their price back.</summary>
+    private BigInteger Promised(VehicleDto model, BigInteger count) =>
+        Boosts.GetIncome(count * model.Income, Now + (long)(model.Price * SecondsInHour / Boosted(model.Income)));
 
     /// <summary>"+ $ 64 800 / h, lasts 5 h".</summary>
     public string TellGain(VehicleDto model, BigInteger count) => TranslationManager.Format(
