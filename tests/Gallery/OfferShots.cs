@@ -39,7 +39,7 @@ public static class OfferShots
             game.Get<TransportController>().OpenItemsWindow("cars");
             game.Pass(2);
         }),
-        Shot.Played("offer-taken", game => { RaidShots.Start(game); Begin(game, 1); game.Tap("Buy"); game.Pass(3); }),
+        Shot.Played("offer-taken", game => { RaidShots.Start(game); Begin(game, 1); game.Tap("Buy"); game.Pass(1.5); }),
         Shot.Played("choice-taken", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); game.Tap("Buy all"); game.Pass(3); }),
         Shot.Played("choice", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); }),
         new Shot("choice-prices", language =>
@@ -77,7 +77,7 @@ public static class OfferShots
     internal static void Begin(GameDriver game, int turn)
     {
         game.Get<OffersData>().PriorityOffer = turn;
-        Trigger("clicker_upgrade_to_level_21");
+        for (var level = 21; level <= 26; level++) Trigger($"clicker_upgrade_to_level_{level}");
         // An offer waits until nobody taps.
         game.Pass(32);
     }

@@ -28,21 +28,29 @@ public sealed class OfferGoods
             .Select(item => item!.Value.Object!)];
         if (new CardRewardConvertor().GetReward(rewards) is { IsExist: true } id && cards.GetCardById(id.Object) is { IsExist: true } card) Card = card.Object;
         Tickets = new SkipItRewardConvertor().GetReward(rewards).Object;
-        Places = new ExpansionRewardConvertor().GetReward(rewards).Object;
+        Extras = [.. GetExtras(Tickets, new LawsuitRewardConvertor().GetReward(rewards).Object, new ExpansionRewardConvertor().GetReward(rewards).Object)];
     }
 
     public IReadOnlyList<ItemConfig> Items { get; }
     public ICard? Card { get; }
     public bool HasThings => Items.Count > 0 || Card != null;
     public int Tickets { get; }
-    public int Places { get; }
+    /// <summary>What is counted: tickets, raids, places for businesses.</summary>
+    public IReadOnlyList<OfferExtra> Extras { get; }
     /// <summary>All pictures have arrived.</summary>
     public bool IsLoaded => Array.TrueForAll(m_Groups, group => m_CatalogueOf(group)!.IsGroupLoaded(group));
     /// <summary>Of things and card.</summary>
     public IEnumerable<string> Names => Items.Select(item => item.LocalizedItemName).Concat(Card == null ? [] : [Card.GetCardType()]);
-    public string TicketsText => TranslationManager.Format("offer/tickets", "offers_inapp_localization", Tickets);
     /// <summary>The light behind the goods.</summary>
     public SKColor Light => (Items.FirstOrDefault()?.Data.ItemSprite ?? Card?.GetSprite()) is DrawingSprite drawing ? drawing.Light : Look.Violet;
+
+    private static IEnumerable<OfferExtra> GetExtras(int tickets, int raids, int places)
+    {
+        const string Texts = "offers_inapp_localization";
+        if (tickets > 0) yield return new("ticket", Look.Gold, TranslationManager.Format("offer/tickets", Texts, tickets), $"{tickets}");
+        if (raids > 0) yield return new("raid-mask", Look.Violet, TranslationManager.Format("raid/get_sued", "raid", raids), $"{raids}");
+        if (places > 0) yield return new("icon_shop_expansion", Look.Teal, TranslationManager.Format("expand/available", Texts, places), $"+ {places}");
+    }
 
     /// <summary>A thing belongs to one offer at a time. A tap on it leads to the offer.</summary>
     public void Show(Action openOffer)
@@ -86,3 +94,6 @@ public sealed class OfferGoods
         m_CardManager.UpdateCardViews();
     }
 }
+
+/// <summary>`Text` is "5 tickets", `Count` stands beside the picture.</summary>
+public sealed record OfferExtra(string Picture, SKColor Light, string Text, string Count);

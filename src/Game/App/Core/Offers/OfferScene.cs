@@ -73,7 +73,7 @@ public static class OfferScene
         var width = right - left;
         List<Sprite?> things = [.. goods.Items.Select(item => item.Data.ItemSprite)];
         if (goods.Card != null) things.Add(new TiltedSprite(goods.Card.GetSprite()));
-        if (things.Count == 0 && goods.Places > 0) things.Add(AssetCatalog.Picture("icon_shop_expansion"));
+        if (things.Count == 0 && goods.Extras is [var extra, ..]) things.Add(AssetCatalog.Picture(extra.Picture));
         // Cards are flat: with the width they get their size.
         var second = things.ElementAtOrDefault(1) is TiltedSprite ? 0.47f : 0.41f;
         if (things.Count > 1) Stand(things[1], (0.98f - second / 2) * width, behind ?? ground - 0.2f * (ground - top), second * width);

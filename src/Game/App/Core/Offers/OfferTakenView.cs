@@ -25,10 +25,7 @@ public sealed class OfferTakenView : WindowView
         foreach (var old in m_Things.Children.ToArray()) old.Destroy();
         foreach (var item in goods.Items) Add(item.OnStage(), item.LocalizedItemName);
         if (goods.Card is { } card) Add(card.GetSprite(), card.GetCardType());
-        if (goods.Tickets > 0) Add(new StageSprite(AssetCatalog.Picture("ticket"), Look.Gold), goods.TicketsText);
-        if (goods.Places > 0)
-            Add(new StageSprite(AssetCatalog.Picture("icon_shop_expansion"), Look.Teal),
-                TranslationManager.Format("expand/available", "offers_inapp_localization", goods.Places));
+        foreach (var extra in goods.Extras) Add(new StageSprite(AssetCatalog.Picture(extra.Picture), extra.Light), extra.Text);
     }
 
     private void Add(Sprite? picture, string name)

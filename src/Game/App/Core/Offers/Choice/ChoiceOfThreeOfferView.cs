@@ -58,12 +58,11 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     {
         var goods = option.Goods;
         var node = Kit.Scene(
-            OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, goods.Tickets + goods.Places > 0 ? 494 : 616, OptionHeight - 196),
+            OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, goods.Extras.Count > 0 ? 494 : 616, OptionHeight - 196),
             light,
             OptionHeight).Named(option.Offer.Key);
         var extras = Kit.Row(20).Named("Extras");
-        if (goods.Tickets > 0) extras.Add(Pill("ticket", $"{goods.Tickets}"));
-        if (goods.Places > 0) extras.Add(Pill("icon_shop_expansion", $"+ {goods.Places}"));
+        foreach (var extra in goods.Extras) extras.Add(Pill(extra.Picture, extra.Count));
         node.Holding(
             Kit.Row(20, extras.Wide(0).Grow(), Kit.Button(out var buy, ButtonStyle.Buy with { Height = 136 }, option.Price).Named("Buy").Wide(380))
                 .AtBottom(136, 34, 44));

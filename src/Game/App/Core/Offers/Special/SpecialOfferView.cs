@@ -39,12 +39,12 @@ public sealed class SpecialOfferView : WindowView
         (m_Header.Content, m_About.Content) = (TranslationManager.TranslateRaw(key, Texts), TranslationManager.TranslateRaw(key + "/about", Texts));
         m_Picture.Picture = OfferScene.InPlace(goods, Side);
         foreach (var old in m_Contents.Children.ToArray()) old.Destroy();
-        var style = Look.Title.At(goods.Names.Count() == 1 ? 80 : goods.Tickets == 0 ? 66 : 50);
+        var style = Look.Title.At(goods.Names.Count() == 1 ? 80 : goods.Extras.Count == 0 ? 66 : 50);
         foreach (var item in goods.Items) m_Contents.Add(Thing(item.GroupName, item.LocalizedItemName, style));
         if (goods.Card != null) m_Contents.Add(Thing("card", goods.Card.GetCardType(), style));
-        if (goods.Tickets > 0) m_Contents.Add(Cell(
-            Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture("ticket"), 190)),
-            Kit.Text(Look.Label.In(Look.Text), goods.TicketsText, TextAlign.Center)).Wide(320));
+        foreach (var extra in goods.Extras) m_Contents.Add(Cell(
+            Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture(extra.Picture), 190)),
+            Kit.Text(Look.Label.In(Look.Text), extra.Text, TextAlign.Center)).Wide(320));
         m_Price.Content = price;
         m_BuyButton.OnClick.Set(buy);
     }
@@ -100,9 +100,9 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
         if (namesThem)
         {
             m_Names.Add(Kit.Row(0, Kit.Paragraph(Look.Heading, TranslationManager.TranslateRaw(key + "/about", Texts), TextAlign.Left).Wide(520)));
-            if (goods.Tickets > 0) m_Names.Add(Kit.Row(20,
-                Kit.Picture(AssetCatalog.Picture("ticket"), 130),
-                Kit.Text(Look.Heading, goods.TicketsText)));
+            foreach (var extra in goods.Extras) m_Names.Add(Kit.Row(20,
+                Kit.Picture(AssetCatalog.Picture(extra.Picture), 130),
+                Kit.Text(Look.Heading, extra.Text)));
         }
         m_Picture.Picture = OfferScene.Beside(goods, Canvas.Units.X - 2 * Look.Margin, Height, 130, Height - 262);
     }

@@ -231,11 +231,13 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         m_Data.BeingBought = offer.Key;
         m_DataManager.SaveByExit();
         var goods = GoodsOf(offer);
-        m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, hasBanner: !goods.HasThings, () =>
+        // A gift of a new level has shown all there is.
+        var isSeen = offer.TakesTurns || !goods.HasThings;
+        m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, hasBanner: isSeen, () =>
         {
             Complete(offer, isRestored: false);
             (offer.Controller as IRestoreOfferController)?.Celebrate(offer);
-            if (goods.HasThings) m_TakenView.Open(() => m_TakenView.Show(goods));
+            if (!isSeen) m_TakenView.Open(() => m_TakenView.Show(goods));
         });
     }
 
