@@ -249,6 +249,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         Container.Shortcut.Take(AdPlace, SkipReason, new(Picture, GetDisplayName()), () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
     }
 
+    /// <summary>From the list, for work that takes long enough.</summary>
+    public virtual Action? FinishNow => UpgradeSecondsLeft > UpgradeTimerView.TooShortToSkip ? SkipUpgrade : null;
+
     private void EndUpgrade()
     {
         StopUpgradeNotification();
@@ -272,15 +275,12 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     // ---- boosts
 
     private IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
-    /// <summary>What it brings in all, until it ends.</summary>
-    private BigInteger GainOfBoost => BaseIncome * BoostForAds.Percent * BoostForAds.TimeInSeconds / 100 / 3600;
 
     /// <summary>Where nothing else is left to do.</summary>
     protected QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0
-        ? new(SkipItButton.BreakSign, GainOfBoost, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
+        ? new(SkipItButton.BreakSign, 0, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
         {
             TakesABreak = true,
-            IsGain = true,
             IsQuiet = true,
         }
         : null;

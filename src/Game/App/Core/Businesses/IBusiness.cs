@@ -52,6 +52,8 @@ public interface IShownBusiness : IBusiness
     float Progress { get; }
     /// <summary>Of the running upgrade.</summary>
     long? UpgradeSecondsLeft { get; }
+    /// <summary>Ends it with a break. None while it would hardly be a shortcut.</summary>
+    Action? FinishNow { get; }
     /// <summary>The one that can be bought next.</summary>
     UpgradeOffer? NextUpgrade { get; }
     /// <summary>What one tap in the list can do now.</summary>

@@ -90,7 +90,7 @@ public class BusinessTapTests
     }
 
     [Fact]
-    public void A_first_ship_for_most_of_the_money_is_asked_about_in_the_list_among_small_prices()
+    public void A_ship_for_most_of_the_money_is_asked_about_in_the_list_among_small_prices()
     {
         using var game = Rich(20_000_000);
         game.BuyBusiness("shipping_line");
@@ -98,9 +98,9 @@ public class BusinessTapTests
         game.Get<SoftCurrencyController>().Spend(game.Money() - line.Models[0].Price * 3 / 2);
         game.Walk("BusinessesToggle", "Step");
         Assert.True(game.Shows("1 × Pelican"));
-        Assert.Empty(line.Vehicles);
-        game.Walk("Yes");
         Assert.Single(line.Vehicles);
+        game.Walk("Yes");
+        Assert.Equal(2, line.Vehicles.Count);
     }
 
     [Fact]
@@ -169,5 +169,24 @@ public class BusinessTapTests
         game.Walk("Step");
         game.SkipBreak();
         Assert.Equal((true, 2), (loom.Boost != null, (int)tickets.Value));
+    }
+
+    [Fact]
+    public void Work_is_finished_from_the_list_and_not_by_a_hand_that_taps_on()
+    {
+        using var game = Rich(1_000_000);
+        game.BuyBusiness("textile");
+        var mill = Assert.Single(game.Businesses<Textile>());
+        game.Walk("BusinessesToggle");
+        for (var taps = 0; taps < 10; taps++)
+        {
+            game.Tap("Step");
+            game.Pass(0.3);
+        }
+        Assert.Equal((true, false), (mill.IsUpgrading, game.Shows("Leave without the reward")));
+        game.Pass(1);
+        game.Tap("Step");
+        game.Pass(6);
+        Assert.Equal((false, 2), (mill.IsUpgrading, mill.Data.Level + 1));
     }
 }

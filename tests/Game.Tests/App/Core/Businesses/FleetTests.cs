@@ -229,13 +229,14 @@ public class FleetTests
         var line = Found<Boating>(game, "shipping_line", "Gull Lines");
         var changes = 0;
         line.AddActiveBoatsChangedListener(() => changes++);
-        Buy(line, "Pelican", 3);
+        // One came with the line.
+        Buy(line, "Pelican", 2);
         Buy(line, "Leviathan");
-        Assert.Equal((4, 3, 1, 0), (changes, Count("shipping/tip1"), Count("shipping/tip5"), Count("shipping/tip2")));
+        Assert.Equal((3, 3, 1, 0), (changes, Count("shipping/tip1"), Count("shipping/tip5"), Count("shipping/tip2")));
         foreach (var boat in line.Vehicles.Take(2)) (boat.CreateDate, boat.DestroyDate) = (boat.CreateDate - Hour, boat.CreateDate);
-        Assert.Equal((4, 1), (changes, Count("shipping/tip1")));
+        Assert.Equal((3, 1), (changes, Count("shipping/tip1")));
         game.Pass(3);
-        Assert.Equal((5, 2), (changes, line.Vehicles.Count));
+        Assert.Equal((4, 2), (changes, line.Vehicles.Count));
 
         game.Walk("BusinessesToggle", "Gull Lines", "CloseButton", "Park", "Income ↓");
         Assert.True(game.Shows("Container ship"));

@@ -21,6 +21,15 @@ public sealed class Boating() : Fleet(FleetLook.Ships)
     protected override FleetData MakeData(string companyType, string displayName) => new BoatingData(companyType, displayName);
     protected override IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration) =>
         configuration.LoadConfig<BoatsDto>("BoatsDto", out var dto) ? dto.Boats : [];
+
+    protected override void Load()
+    {
+        var isNew = Data.Capitalization.IsZero;
+        base.Load();
+        // The line comes with a ship: one sees at once what it is good for.
+        if (isNew && Vehicles.Count == 0) Data.Add(Models[0], Now);
+    }
+
     protected override void SendUpgrade(int size, long total) => Container.AnalyticsEventsBusiness.SendBoatingUpgrade(size, total);
 
     /// <summary>Of those that have not driven all their miles: `boating.CountActiveBoats(boat => boat.Type == "shipping/tip1")`.</summary>

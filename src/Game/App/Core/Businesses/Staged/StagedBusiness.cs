@@ -76,6 +76,9 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
         StartUpgrade();
     }
 
+    /// <summary>A stage can only be sped up, in its window.</summary>
+    public override Action? FinishNow => null;
+
     private void SpeedUp()
     {
         if (!IsUpgrading || Data.UpgradeBoosted) return;

@@ -56,7 +56,7 @@ public class BusinessCard : Component
 
     public void ShowStep(QuickStep? step, bool isWorthIt)
     {
-        if (step == null && Business!.UpgradeSecondsLeft is { } left) m_Step.ShowWork(TimeText.Of(left));
+        if (step == null && Business!.UpgradeSecondsLeft is { } left) m_Step.ShowWork(TimeText.Of(left), Business.FinishNow);
         else m_Step.Show(step, isWorthIt);
         m_TimerPanel.SetActive(step != null && Business!.UpgradeSecondsLeft != null);
     }
@@ -95,7 +95,7 @@ public class BusinessCard : Component
     public void UpdateTimer(long secondsLeft)
     {
         m_Timer.Content = TimeText.Of(secondsLeft);
-        if (secondsLeft > 0 && !m_TimerPanel.ActiveSelf) m_Step.ShowWork(m_Timer.Content);
+        if (secondsLeft > 0 && !m_TimerPanel.ActiveSelf) m_Step.ShowWork(m_Timer.Content, Business!.FinishNow);
     }
 
     public void SetAvailableAlertStatus(int count) => m_AlertBadge.TrySetAvailableAlertStatus(count > 0, 0);

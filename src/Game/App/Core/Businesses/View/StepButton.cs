@@ -1,3 +1,4 @@
+using App.Core.SkipIt;
 using Material.Icons;
 using SkiaSharp;
 
@@ -23,15 +24,21 @@ public sealed class StepButton : Component
             Kit.Row(0.2f * size, Kit.Picture(out m_Sign, null, size), Kit.Text(out m_Sum, Look.Value.At(size))),
             Kit.Text(out m_About, Look.Caption.At(MathF.Min(Look.Label.Size, 0.72f * size))));
         m_Rest = Node.Attach(new AlphaGroup());
-        // A hand that goes on tapping after the last upgrade begins no break.
-        button.OnClick.Set(() => { if (m_Step is { TakesABreak: false } || Runtime.RealSinceStart > m_BreakSeenFrom) m_Step?.Do(); });
+        button.OnClick.Set(OnClick);
+    }
+
+    /// <summary>A hand that goes on tapping after an upgrade begins no break, however long it does.</summary>
+    private void OnClick()
+    {
+        var isTooSoon = m_Step is { TakesABreak: true } && Runtime.RealSinceStart < m_BreakSeenFrom;
+        m_BreakSeenFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
+        if (!isTooSoon) m_Step?.Do();
     }
 
     /// <summary>Only what is worth it shines.</summary>
     public void Show(QuickStep? step, bool isWorthIt)
     {
-        if (step is { TakesABreak: true } && m_Step is not { TakesABreak: true }) m_BreakSeenFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
-        m_Step = step;
+        SetStep(step);
         Node.SetActive(step != null);
         if (step == null) return;
         var style = isWorthIt ? ButtonStyle.Buy : ButtonStyle.Plain;
@@ -43,13 +50,19 @@ public sealed class StepButton : Component
         m_Rest.Interactable = step.CanPay;
     }
 
-    /// <summary>An upgrade is on its way.</summary>
-    public void ShowWork(string timeLeft)
+    /// <summary>An upgrade is on its way. A tap finishes it, if it takes long.</summary>
+    public void ShowWork(string timeLeft, Action? finish)
     {
-        m_Step = null;
+        SetStep(finish == null ? null : new QuickStep(SkipItButton.BreakSign, 0, "", finish) { TakesABreak = true });
         Node.SetActive(true);
-        Fill(new(Look.FactFill, Look.Gold, m_Height), Kit.Sprite(MaterialIconKind.TimerOutline), timeLeft, "");
-        m_Rest.Interactable = false;
+        Fill(new(Look.FactFill, Look.Gold, m_Height), Kit.Sprite(finish == null ? MaterialIconKind.TimerOutline : SkipItButton.BreakSign), timeLeft, "");
+        m_Rest.Interactable = finish != null;
+    }
+
+    private void SetStep(QuickStep? step)
+    {
+        if (step is { TakesABreak: true } && m_Step is not { TakesABreak: true }) m_BreakSeenFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
+        m_Step = step;
     }
 
     private void Fill(ButtonStyle style, Sprite sign, string sum, string about)

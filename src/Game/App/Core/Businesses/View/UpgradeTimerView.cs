@@ -19,7 +19,7 @@ public readonly record struct UpgradeTimerConfig(long SecondsLeft, float TimerPr
 public sealed class UpgradeTimerView : Component
 {
     /// <summary>The break in place of a ticket would hardly be a shortcut.</summary>
-    private const long TooShortToSkip = 15;
+    public const long TooShortToSkip = 15;
 
     private readonly Text m_Percent, m_TimeLeft;
     private readonly Slider m_Progress;
