@@ -39,7 +39,7 @@ public class InvestmentsTests
         game.Get<SoftCurrencyController>().Add(1_000_00);
         game.Pass(2);
         Assert.Equal("", Marked());
-        game.Get<SoftCurrencyController>().Add(5_000_00);
+        game.Get<SoftCurrencyController>().Add(3_000_00);
         game.Pass(2);
         Assert.Equal("Investments", Marked());
         game.Tap("InvestmentsToggle");

@@ -76,7 +76,7 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
             if (NextUpgrade is not { } still || still.Price != next.Price) return;
             BuyResources(new(this, next.Price, MissingDiamonds * Dto[Diamonds].Mining * 100, MissingGold * Dto[Gold].Mining * 100));
             if (CanUpgrade) StartUpgrade();
-        });
+        }, isUnexpected: next.Price > 0);
     }
 
     protected override void CompleteUpgrade()
