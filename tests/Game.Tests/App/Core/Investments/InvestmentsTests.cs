@@ -39,7 +39,7 @@ public class InvestmentsTests
         game.Get<SoftCurrencyController>().Add(1_000_00);
         game.Pass(2);
         Assert.Equal("", Marked());
-        game.Get<SoftCurrencyController>().Add(3_000_00);
+        game.Get<SoftCurrencyController>().Add(5_000_00);
         game.Pass(2);
         Assert.Equal("Investments", Marked());
         game.Tap("InvestmentsToggle");
@@ -51,6 +51,7 @@ public class InvestmentsTests
         game.Tap("InvestmentsToggle");
         Assert.Equal("Crypto", Marked());
         game.Tap("CryptoToggle");
+        game.Walk("EstateToggle", "portugal", "Close");
         Assert.Equal("", Marked());
         game.Get<SoftCurrencyController>().Add(10_000);
         game.Pass(2);
