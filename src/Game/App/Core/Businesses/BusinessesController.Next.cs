@@ -9,8 +9,8 @@ public sealed partial class BusinessesController
 {
     /// <summary>An hour of play pays for so many wishes at least, and for so many trifles.</summary>
     private const int WishesInAnHour = 5, Trifles = 360;
-    /// <summary>A new business counts as if it earned so many times as much.</summary>
-    private const double Novelty = 2.5;
+    /// <summary>A new kind counts as if it earned so many times as much, one more of a kind as if it earned so much less.</summary>
+    private const double Novelty = 2.5, Repetition = 0.6;
     /// <summary>A card is wished for when it is so near.</summary>
     private const double HoursForCard = 0.5;
     /// <summary>Who has to collect by hand wants to feel it more.</summary>
@@ -111,7 +111,7 @@ public sealed partial class BusinessesController
     private Goal GoalOf(BusinessDto type) =>
         new(Houses.Of(type.Sprite, 0), NameOfNext(type), GainOf(type) ?? "", type.Price, () => OpenCreateWindow(type))
         {
-            HoursToEarnBack = HoursToEarnBackOf(type) / (IsMissing(type) ? Novelty : 1),
+            HoursToEarnBack = HoursToEarnBackOf(type) / (IsMissing(type) ? Novelty : Repetition),
         };
     /// <summary>"Coffee bar", then "Coffee bar no. 2".</summary>
     private static string NameOfNext(BusinessDto type) => type.CountOwned() is > 0 and var owned
