@@ -12,7 +12,7 @@ public sealed class GoalChoice
     /// <summary>In seconds. What can be paid at once is soon known to be unwanted.</summary>
     private const double PatienceToSave = 300, PatienceToBuy = 90, ShortPause = 180, Pause = 600, BetweenWishes = 240;
     /// <summary>In hours. Nothing comes before what earns its price back in so few, and what is only for the heart not before what is good.</summary>
-    private const double GreatDeal = 0.2, GoodDeal = 1;
+    private const double GreatDeal = 0.2, GoodDeal = 4;
     /// <summary>What was chosen a moment ago gives way to what earns its price back somewhat sooner; what was read, only to what does much sooner.</summary>
     private const double SecondsToRead = 5, SecondsToBuy = 30, Later = 1.5, MuchLater = 3;
 

@@ -114,8 +114,8 @@ public class BusinessTests
             game.Frame(1);
             // Each is bought after twenty seconds.
             if (second % 20 == 0) level++;
-            var upgrade = new Goal(null, $"Level {level}", "", 100, () => { }) { HoursToEarnBack = 1.5 };
-            var goal = choice.Choose([(upgrade, 1.5), (raccoon with { Price = 100 + second }, 0)], 0, isSeen: true);
+            var upgrade = new Goal(null, $"Level {level}", "", 100, () => { }) { HoursToEarnBack = 5 };
+            var goal = choice.Choose([(upgrade, 5), (raccoon with { Price = 100 + second }, 0)], 0, isSeen: true);
             return goal?.Name == "Raccoon";
         }).ToArray();
         Assert.Equal(240, Array.IndexOf(shown, true), 20.0);

@@ -75,7 +75,7 @@ public class JewelryTests
         game.Pass(500);
         var before = game.Money();
         game.Walk("Step");
-        Assert.Equal(before + 13_000_00, game.Money());
+        Assert.Equal(before + 30_000_00, game.Money());
         game.Restart(60);
         game.Play();
         Assert.Empty(House(game).Projects);

@@ -105,8 +105,9 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         if (!Container.ConfigLoader.LoadConfig<JewelryResourcesDto>("JewelryResources", out var resources))
             throw new InvalidDataException("gems have no prices");
         (Dto, Resources) = (dto, resources);
-        // The first piece lies on the bench already: one sees what the house is for before one pays for gems.
-        if (Data is { LastProjectName: null, Projects.Count: 0 } && Dto.Projects is [var first, ..]) Data.AddProject(first, Now);
+        // A fine piece lies on the bench, nearly finished: one sees what the house is for before one pays for gems.
+        if (Data is { LastProjectName: null, Projects.Count: 0 } && Dto.Projects is [var first, var finer, ..])
+            Data.AddProject(finer, Now - finer.Time + first.Time);
         foreach (var jewel in Data.Projects) (jewel.StartDate, jewel.EndDate) = TimeMaster.Begun(jewel.StartDate, jewel.EndDate);
     }
 
