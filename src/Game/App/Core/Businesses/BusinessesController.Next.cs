@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Income;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -178,17 +177,15 @@ public sealed partial class BusinessesController
     }
 
     /// <summary>
-    /// What it earns at first, or what a further one grows to. It shares the boost that runs, if that lasts until the price is earned back.
+    /// What it earns as soon as it is bought, with the boost that runs, or what a further one grows to. For what takes days to pay nobody counts on a boost.
     /// </summary>
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
         if (!IsMissing(type) && growth.Income != growth.FirstIncome)
             return TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income));
-        var income = growth.FirstIncome;
-        if (kind is not IProjectedIncomeBusiness && RunningBoost is { } boost && income * (100 + boost.Percent) / 100 is var boosted
-            && type.Price * 3600 < boosted * (boost.EndDate - TimeMaster.UnixNow)) income = boosted;
-        return kind.TellFirstIncome(income);
+        var isBoosted = kind is not IProjectedIncomeBusiness && HoursToEarnBackOf(type) < 24;
+        return kind.TellFirstIncome(growth.FirstIncome * (100 + (isBoosted ? RunningBoost?.Percent ?? 0 : 0)) / 100);
     }
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 }

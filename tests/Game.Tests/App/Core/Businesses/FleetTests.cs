@@ -229,18 +229,18 @@ public class FleetTests
         var line = Found<Boating>(game, "shipping_line", "Gull Lines");
         var changes = 0;
         line.AddActiveBoatsChangedListener(() => changes++);
-        // One came with the line.
-        Buy(line, "Pelican", 2);
+        Buy(line, "Pelican", 3);
         Buy(line, "Leviathan");
-        Assert.Equal((3, 3, 1, 0), (changes, Count("shipping/tip1"), Count("shipping/tip5"), Count("shipping/tip2")));
-        foreach (var boat in line.Vehicles.Take(2)) (boat.CreateDate, boat.DestroyDate) = (boat.CreateDate - Hour, boat.CreateDate);
-        Assert.Equal((3, 1), (changes, Count("shipping/tip1")));
+        Assert.Equal((4, 3, 1, 0), (changes, Count("shipping/tip1"), Count("shipping/tip5"), Count("shipping/tip2")));
+        // The first one came with the line.
+        foreach (var boat in line.Vehicles.Skip(1).Take(2)) (boat.CreateDate, boat.DestroyDate) = (boat.CreateDate - Hour, boat.CreateDate);
+        Assert.Equal((4, 1), (changes, Count("shipping/tip1")));
         game.Pass(3);
-        Assert.Equal((4, 2), (changes, line.Vehicles.Count));
+        Assert.Equal((5, 3), (changes, line.Vehicles.Count));
 
         game.Walk("BusinessesToggle", "Gull Lines", "CloseButton", "Park", "Income ↓");
         Assert.True(game.Shows("Container ship"));
-        Assert.Equal(["Leviathan", "Pelican"], game.Shown.Where(node => node.Name == "Name").Select(node => node.Get<Text>()!.Content).TakeLast(2));
+        Assert.Equal(["Leviathan", "Longshore", "Pelican"], game.Shown.Where(node => node.Name == "Name").Select(node => node.Get<Text>()!.Content).TakeLast(3));
         Assert.DoesNotContain(game.Texts, text => text.Contains("not found"));
         Assert.Empty(game.Errors);
 
@@ -279,10 +279,9 @@ public class FleetTests
     }
 
     [Theory]
-    [InlineData(0.2, "+ $ 7 200 / h")]
-    [InlineData(0.1, "+ $ 3 600 / h")]
+    [InlineData(0.1, "+ $ 7 200 / h")]
     [InlineData(-1, "+ $ 3 600 / h")]
-    public void A_car_promises_a_boost_that_lasts_until_it_has_earned_its_price(double hours, string gain)
+    public void A_car_promises_what_it_earns_once_it_is_bought(double hours, string gain)
     {
         using var game = Rich(100_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Income;
 using App.Core.UI.Utility;
 using SkiaSharp;
 
@@ -26,9 +27,14 @@ public sealed class Boating() : Fleet(FleetLook.Ships)
     {
         var isNew = Data.Capitalization.IsZero;
         base.Load();
-        // The line comes with a ship: one sees at once what it is good for.
-        if (isNew && Vehicles.Count == 0) Data.Add(Models[0], Now);
+        if (isNew && Vehicles.Count == 0) Data.Add(FirstShip(Models), Now);
     }
+
+    /// <summary>The line comes with a good one: it is felt at once.</summary>
+    private static VehicleDto FirstShip(IReadOnlyList<VehicleDto> ships) => ships[ships.Count / 2];
+    public override BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
+        LoadModels(configuration) is { Count: > 0 } ships ? FirstShip(ships).Income : 0;
+    public override string TellFirstIncome(BigInteger income) => GainText.Of(income);
 
     protected override void SendUpgrade(int size, long total) => Container.AnalyticsEventsBusiness.SendBoatingUpgrade(size, total);
 

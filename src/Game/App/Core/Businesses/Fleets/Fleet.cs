@@ -39,7 +39,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     protected virtual void OnVehiclesChanged() { }
 
     /// <summary>Of the best vehicle for half the price of the company, at least of the cheapest.</summary>
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
+    public virtual BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
     {
         var price = configuration.LoadConfig<BusinessesDto>("BusinessesDto", out var dto)
             ? dto.Businesses.Find(type => type.Name == companyType)?.Price ?? 0
@@ -48,7 +48,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         return (models.LastOrDefault(model => 2 * model.Price <= price) ?? models.FirstOrDefault())?.Income ?? 0;
     }
 
-    public string TellFirstIncome(BigInteger income) => TranslationManager.Format(look.Key("first"), look.Table, GainText.Of(income));
+    public virtual string TellFirstIncome(BigInteger income) => TranslationManager.Format(look.Key("first"), look.Table, GainText.Of(income));
 
     protected override void Load()
     {
@@ -188,16 +188,12 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
     /// <summary>What is paid now for an hour that earns so much.</summary>
     public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
-    /// <summary>Of so many in an hour. A boost counts if it lasts until they have earned their price back.</summary>
-    private BigInteger Promised(VehicleDto model, BigInteger count) =>
-        Boosts.GetIncome(count * model.Income, Now + (long)(model.Price * SecondsInHour / Boosted(model.Income)));
-
     /// <summary>"+ $ 64 800 / h, lasts 5 h".</summary>
     public string TellGain(VehicleDto model, BigInteger count) => TranslationManager.Format(
-        "fleet/while_it_lasts", FleetLook.Texts, GainText.Of(Promised(model, count)), TimeText.Brief(model.Lifetime));
+        "fleet/while_it_lasts", FleetLook.Texts, GainText.Of(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));
 
     public string TellIncome(VehicleDto model, BigInteger count) =>
-        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Promised(model, count)), TimeText.Brief(model.Lifetime));
+        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));
 
     // ---- windows
 
