@@ -59,9 +59,9 @@ public sealed class ItemPanelView : PooledView
         m_Stage.Sprite = Config.OnStage();
         m_Stage.Node.High(StageHeightOf(Config));
         m_Lock.AtTop(StageHeightOf(Config), 18, 18);
-        (m_Price.Content, m_Price.Color) = (item.IsPurchased ? Config.Currency.Format(item.Price) : Config.Currency.Tell(item.Price),
+        (m_Price.Content, m_Price.Color) = (item.IsPurchased ? Money.FormatWithStrip(Config.Currency.InCents(item.Price)) : Config.Currency.Tell(item.Price),
             item.IsPurchased ? Look.Dim : canPay ? Look.Green : Look.Red);
-        m_Coin.Node.SetActive(Config.Currency is ItemCoins && (item.IsPurchased || item.Price <= Config.Currency.Value));
+        m_Coin.Node.SetActive(Config.Currency is ItemCoins && !item.IsPurchased && item.Price <= Config.Currency.Value);
         m_Coin.Sprite = Config.Currency.Icon;
         m_PriceRow.SetActive(!item.IsOfOffer);
         m_Offer.SetActive(isOffered);

@@ -238,6 +238,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
             Complete(offer, isRestored: false);
             (offer.Controller as IRestoreOfferController)?.Celebrate(offer);
             if (!isSeen) m_TakenView.Open(() => m_TakenView.Show(goods));
+            // The gift is gone: a second tap meets nothing below it.
+            else Runtime.Pointer.StayForNow();
         });
     }
 
