@@ -58,6 +58,22 @@ public class TimedOfferTests
     }
 
     [Fact]
+    public void An_offer_and_its_bar_wait_while_a_window_covers_them()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(2500);
+        game.Tap("Upgrade");
+        game.Pass(2);
+        game.Walk("ShopButton");
+        game.Pass(100);
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.Equal("income", Offered(game));
+        Assert.InRange(game.Find("income")!.GetInChildren<Slider>()!.Value, 0.9f, 0.97f);
+    }
+
+    [Fact]
     public void Instant_income_is_offered_with_its_sum_when_it_beats_the_finger()
     {
         using var game = new GameDriver();

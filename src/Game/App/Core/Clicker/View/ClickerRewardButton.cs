@@ -65,5 +65,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
 
     private void SyncSlider() => m_Slider.Value = m_SecondsLeft * m_SliderSpeed;
 
-    void IUpdate.Update() => m_Slider.Value -= (float)Runtime.FrameTime * m_SliderSpeed;
+    /// <summary>Gliding, but with the clock, which may stand still.</summary>
+    void IUpdate.Update() => m_Slider.Value = Math.Clamp(
+        m_Slider.Value - (float)Runtime.FrameTime * m_SliderSpeed, (m_SecondsLeft - 1) * m_SliderSpeed, m_SecondsLeft * m_SliderSpeed);
 }
