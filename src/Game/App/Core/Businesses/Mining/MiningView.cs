@@ -12,7 +12,7 @@ public sealed partial class MiningView : BusinessWindow
         m_Scene.Picture = Cut(mine.Picture);
         m_Diamonds.Content = Stock(mine.Data.Diamonds, "mining/carat_short");
         m_Gold.Content = Stock(mine.Data.Gold, "mining/gram_short");
-        m_Level.UpdateProgress(mine.Data.Level - 1, mine.Dto.Customers.Length - 1);
+        m_Level.UpdateProgress(mine.Data.Level, mine.Dto.Customers.Length);
         m_Upgrade.Show(mine);
         // More stock would bring nothing.
         m_Resources.SetActive(!mine.IsTopLevel);

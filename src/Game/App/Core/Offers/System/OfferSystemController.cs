@@ -55,7 +55,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
     /// <summary>Of the special ones, which take turns.</summary>
-    public Offer? ComingOffer => m_Rotation.Current is { IsShown: false } offer ? offer : null;
+    public Offer? ComingOffer => m_Rotation.Coming;
 
     /// <summary>The level of the clicker that brings it; 0 when it waits for something else.</summary>
     public int ClickerLevelOf(string offer)
