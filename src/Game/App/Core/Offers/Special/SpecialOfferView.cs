@@ -30,6 +30,8 @@ public sealed class SpecialOfferView : WindowView
         m_CloseButton.OnClick.Set(Close);
     }
 
+    public override Button? BackButton => m_CloseButton;
+
     /// <summary>`occasion`: why the player gets it; empty for what has a price.</summary>
     public void Show(string key, string occasion, OfferGoods goods, string price, Action buy)
     {

@@ -18,7 +18,8 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
-    [FastPopup(PopupKey, closeOnFadeClick: true)] private SpecialOfferView m_View = null!;
+    // It comes while one taps: only its own buttons close it.
+    [FastPopup(PopupKey, closeOnFadeClick: false)] private SpecialOfferView m_View = null!;
 
     private readonly SpecialOfferBanner m_Banner = new();
     private IncomeScreenAwaiterConfig? m_Awaiter;
