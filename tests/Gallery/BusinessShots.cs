@@ -76,6 +76,7 @@ public static class BusinessShots
             game.Walk("Buy");
         }),
         Shot.Played("business-create-fleet", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "CarRental"); }),
+        Shot.Played("business-create-ships", game => { Open(game); game.Walk("Create", "Tiers/Segment 2", "Boating"); }),
         Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "big_catering"); }),
         Shot.Played("business-window", game =>
         {

@@ -42,7 +42,7 @@ public static class Houses
 
     /// <summary>In a card. The lower it is, the nearer it stands.</summary>
     public static Sprite? OnStage(this Sprite? house) => house is DrawingSprite drawing
-        ? new StageSprite(house, drawing.Light, 0.98f + 0.0015f * drawing.Recipe.Sunk)
+        ? new StageSprite(house, drawing.Light, 0.98f + 0.0008f * drawing.Recipe.Sunk)
         : house;
 }
 
