@@ -37,6 +37,7 @@ public sealed class LawsuitRestoreView : WindowView
     public void ShowShop(bool isFree)
     {
         m_ShopButton.Node.Restyle(isFree ? ButtonStyle.Buy : ButtonStyle.Plain);
+        m_Used.SetActive(!isFree && !m_ClaimPart.ActiveSelf);
         m_Shop.Content = TranslationManager.TranslateRaw(isFree ? "raid/shop_free" : "raid/shop", "raid");
     }
 
