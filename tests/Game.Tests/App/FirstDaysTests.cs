@@ -33,8 +33,8 @@ public sealed class FirstDaysTests
         }
 
         // An hour, on the first and on the second day.
-        Assert.InRange(earned[0], 600_000, 1_800_000);
-        Assert.InRange(earned[1], 1_650_000, 5_500_000);
+        Assert.InRange(earned[0], 900_000, 2_500_000);
+        Assert.InRange(earned[1], 2_500_000, 7_500_000);
         Assert.True(player.HasDone("business mine") && player.HasDone("business shipping_line"));
         Assert.Empty(game.Errors);
     }
