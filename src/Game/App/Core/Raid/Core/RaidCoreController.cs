@@ -97,9 +97,9 @@ public sealed class RaidCoreController : Component, IControlEntity
     private string Chance => m_ContinueStatus switch
     {
         RaidContinueStatus.X2 => "+ " + Shown(m_Reward - m_Stolen),
-        RaidContinueStatus.LastChance => "+ " + string.Join(" / ", m_Core!.Rewards
+        RaidContinueStatus.LastChance => TranslationManager.Format("raid/at_least", "raid", Shown(m_Core!.Rewards
             .Where(reward => GameField!.GetProgress(reward) < m_Core.RequiredForWin)
-            .Select(WorthOf)),
+            .Min(reward => Reward(reward.MinPercent)))),
         _ => "",
     };
 
