@@ -189,11 +189,13 @@ public static class BusinessShots
         foreach (var business in game.Businesses<LevelledBusiness>()) Raise(game, business, business is Textile ? workshop : coffee);
     }
 
-    /// <summary>By so many upgrades, each of them finished with a ticket.</summary>
+    /// <summary>By so many upgrades, each of them paid for him and finished with a ticket.</summary>
     internal static void Raise(GameDriver game, LevelledBusiness business, int upgrades)
     {
         game.Get<SkipItCurrencyController>().Add(upgrades, SkipItType.Paid);
         for (var i = 0; i < upgrades && !business.IsTopLevel; i++, game.SkipBreak())
+        {
+            game.Get<SoftCurrencyController>().Add(business.NextUpgrade!.Price);
             if (business is Textile textile)
             {
                 EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(textile);
@@ -204,6 +206,7 @@ public static class BusinessShots
                 EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(catering);
                 EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>(catering);
             }
+        }
     }
 
     /// <summary>All places taken, by a player who has everything.</summary>

@@ -54,12 +54,12 @@ public static class FleetShots
         }),
         Shot.Played("cars-raided", game => { Open(game, "car_hire"); Buy(game, "Otter"); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("cars-buy-full", game => { Open(game, "car_hire"); Buy(game, "Pip", "Pip", "Pip", "Pip", "Pip"); game.Walk("Buy"); }),
-        Shot.Played("ships-none", game => Open(game, "shipping_line")),
+        Shot.Played("ships-one", game => Open(game, "shipping_line")),
         Shot.Played("ships", game => { Open(game, "shipping_line"); Buy(game, "Pelican", "Anchor Bay", "Longshore", "Leviathan"); }),
         Shot.Played("ships-upgrading", game =>
         {
             Open(game, "shipping_line");
-            Buy(game, "Pelican", "Anchor Bay", "Longshore", "Northwind", "Leviathan");
+            Buy(game, "Pelican", "Anchor Bay", "Northwind", "Leviathan");
             game.Walk("Upgrade");
             game.Pass(100);
         }),
@@ -67,7 +67,7 @@ public static class FleetShots
         Shot.Played("ships-park", game =>
         {
             Open(game, "shipping_line");
-            Buy(game, "Pelican", "Anchor Bay", "Longshore", "Northwind", "Leviathan");
+            Buy(game, "Pelican", "Anchor Bay", "Northwind", "Leviathan");
             game.Pass(7000);
             game.Walk("Park");
         }),

@@ -228,7 +228,7 @@ public class BusinessTests
         game.BuyBusiness("small_textile", "Little Loom");
         while (!businesses.IsMaxCount) game.BuyBusiness("big_catering");
         game.Pass(2);
-        Assert.Contains("Mine", Next(game));
+        Assert.Contains("Film studio", Next(game));
         game.Walk("Next business", "Buy");
         Assert.True(game.Shows("Little Loom has to go"));
         // Not for nothing: the money may be gone by then.
@@ -239,7 +239,7 @@ public class BusinessTests
         game.Get<SoftCurrencyController>().Add(money);
         game.Walk("Buy", "Yes");
         Assert.Equal(businesses.Capacity, businesses.Count);
-        Assert.Single(game.Businesses<Mining>());
+        Assert.Single(game.Businesses<Cinema>());
         Assert.Empty(game.Businesses<Textile>());
     }
 

@@ -76,7 +76,7 @@ public class CinemaTests
     [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
-        using var game = Possessions.Rich(1_500_000);
+        using var game = Possessions.Rich(900_000);
         game.BuyBusiness("film_studio");
         game.Pass(32);
         Assert.InRange(game.Money(), -500_00, -300_00);
@@ -128,7 +128,7 @@ public class CinemaTests
         Assert.Equal(3, studio.Staff.Count);
         Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 2, 80_000_00));
         Assert.Equal((5, 0), (studio.Staff.Count, studio.FreePlaces));
-        Assert.Equal(30_000_000_00 - 1_500_000_00 - 2 * 40_000_00, game.Money());
+        Assert.Equal(30_000_000_00 - 900_000_00 - 2 * 40_000_00, game.Money());
         game.Away(400);
         game.Pass(1);
         Tell<HireCinemaEmployeeSignal, EmployeeInfo>(new(studio, studio.Data.HrEmployees[0]));
@@ -146,7 +146,7 @@ public class CinemaTests
         var studio = Studio(game);
         StartUpgrade(studio);
         StartUpgrade(studio, 1); // one at a time
-        Assert.Equal(6_500_000_00, studio.GetCapitalization());
+        Assert.Equal(5_900_000_00, studio.GetCapitalization());
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
