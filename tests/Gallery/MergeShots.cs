@@ -41,7 +41,8 @@ public static class MergeShots
             BusinessShots.Raise(game, business, business.GetDisplayName() == "Silk & Thread" ? 23 : 27);
         game.Businesses<Jewelry>()[0].Data.TotalIncome = 184_000_000_00;
         var ships = game.Businesses<Boating>()[0];
-        foreach (var model in ships.Models.Except(ships.Vehicles.Select(ship => ship.Model!))) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
+        foreach (var model in ships.Models.Except(ships.Vehicles.Select(ship => ship.Model!)))
+            EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
         foreach (var (company, count) in new[] { ("Stellwind Aerospace", 7_400), ("Axelby Motors", 11_400) })
             EventManagerWithContextClean.Trigger<BuyStockSignal, TransactionStockInfo>(new(company, count));
         BusinessShots.LookAround(game);

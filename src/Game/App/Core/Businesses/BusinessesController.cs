@@ -192,7 +192,9 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     {
         m_CategoriesWindow.Init([.. m_CategoriesDto.Categories.Where(category => !category.IsHidden && TypesOf(category.Name).Any())
             .OrderBy(category => m_Dto.Businesses.FindIndex(type => type.Category == category.Name))],
-            category => TypesOf(category.Name).MinBy(type => (type.Price, HoursToEarnBackOf(type))) is { } cheapest ? (cheapest.Price, GainOf(cheapest)) : default);
+            category => TypesOf(category.Name).MinBy(type => (type.Price, HoursToEarnBackOf(type))) is { } cheapest
+                ? (cheapest.Price, GainOf(cheapest))
+                : default);
         m_CreateWindow.Init(m_BusinessRenameController);
         m_InfoWindow.Init(m_Dto.Common, m_Shortcut);
         m_BusinessRenameController.Init(m_CategoriesDto, m_Businesses);

@@ -30,7 +30,8 @@ public class MergeTests : IDisposable
         foreach (var business in Businesses.GetBusinesses<LevelledBusiness>(_ => true))
             business.Data.Level = business.GetDisplayName() == "Best Table" ? 29 : 24;
         var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
-        foreach (var model in ships.Models.Except(ships.Vehicles.Select(ship => ship.Model!))) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
+        foreach (var model in ships.Models.Except(ships.Vehicles.Select(ship => ship.Model!)))
+            EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
 
         m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4");
         // What goes in no longer earns.
@@ -77,7 +78,8 @@ public class MergeTests : IDisposable
         foreach (var type in new[] { "big_catering", "small_textile", "shipping_line" }) m_game.BuyBusiness(type);
         foreach (var business in Businesses.GetBusinesses<LevelledBusiness>(_ => true)) business.Data.Level = 29;
         var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
-        foreach (var model in ships.Models.Except(ships.Vehicles.Select(ship => ship.Model!))) EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
+        foreach (var model in ships.Models.Except(ships.Vehicles.Select(ship => ship.Model!)))
+            EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
     }
 
     [Fact]
