@@ -48,7 +48,9 @@ public sealed class GoalChoice
         var isTurnOfWish = wish.Goal != null && now > m_LastWish + m_SecondsBetweenWishes
             && (deal.Goal == null || !isNear && deal.Hours > (isFree ? GreatDeal : GoodDeal));
         // Also after a while away: what the player saved for may have been overtaken.
-        var patience = now < m_ChosenAt + SecondsToRead || m_Chosen is null or { IsDream: true } ? Later : MuchLater;
+        var isFresh = now < m_ChosenAt + SecondsToRead || m_Chosen is null or { IsDream: true };
+        // What is far away waits while something good is near.
+        var patience = isFresh || kept.Goal != null && !IsHalfSaved(kept.Goal, balance) ? Later : MuchLater;
         // A good deal stays one while nobody takes it.
         var isStillGood = kept.Goal != null && kept.Hours <= patience * deal.Hours;
         // Whoever has saved for it gets to buy it, whatever else comes up.
