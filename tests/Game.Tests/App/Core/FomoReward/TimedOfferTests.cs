@@ -13,15 +13,22 @@ public class TimedOfferTests
     private static string? Offered(GameDriver game) =>
         game.Shown.Select(node => node.Get<ClickerRewardButton>()).FirstOrDefault(button => button is { IsComing: false })?.Key;
 
-    [Fact]
-    public void Offers_take_turns_and_go_on_while_the_game_is_away()
+    /// <summary>From the second level on offers come.</summary>
+    private static GameDriver WithOffers()
     {
-        using var game = new GameDriver();
+        var game = new GameDriver();
         game.Play();
         Assert.Null(Offered(game));
         game.Get<SoftCurrencyController>().Add(2500);
         game.Tap("Upgrade");
         game.Pass(2);
+        return game;
+    }
+
+    [Fact]
+    public void Offers_take_turns_and_go_on_while_the_game_is_away()
+    {
+        using var game = WithOffers();
         Assert.Equal("income", Offered(game));
         Assert.Contains(game.Texts, text => text.StartsWith("00:5", StringComparison.Ordinal));
 
@@ -45,11 +52,7 @@ public class TimedOfferTests
     [Fact]
     public void An_offer_waits_for_who_looks_at_the_businesses()
     {
-        using var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(2500);
-        game.Tap("Upgrade");
-        game.Pass(2);
+        using var game = WithOffers();
         game.Tap("Businesses");
         game.Pass(200);
         game.Tap("Income");
@@ -60,11 +63,7 @@ public class TimedOfferTests
     [Fact]
     public void An_offer_and_its_bar_wait_while_a_window_covers_them()
     {
-        using var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(2500);
-        game.Tap("Upgrade");
-        game.Pass(2);
+        using var game = WithOffers();
         game.Walk("ShopButton");
         game.Pass(100);
         game.Press(Key.Escape);
@@ -97,11 +96,7 @@ public class TimedOfferTests
     [Fact]
     public void The_next_offer_waits_for_the_end_of_the_one_that_was_taken()
     {
-        using var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(2500);
-        game.Tap("Upgrade");
-        game.Pass(2);
+        using var game = WithOffers();
         game.Tap("income");
         game.Pass(6);
         Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
