@@ -41,8 +41,8 @@ public static class ItemShots
             Open(game);
             Enter(game, "bikes");
             Enter(game, "ember");
-            game.Tap("Buy");
-            game.Pass(3);
+            Enter(game, "Buy");
+            Enter(game, "Accept");
             game.Press(Engine.Key.Escape);
             game.Pass(1.3);
         }) with { Languages = ["en"] },

@@ -4,7 +4,6 @@ namespace App.Core.Windows;
 public abstract class WindowView : Component, IWindowGraphics
 {
     private double m_UnreadUntil;
-    private TaskHandle? m_Leaving;
 
     public SignalEventsProducer SignalEvents { get; } = new();
     /// <summary>Set once the window is registered.</summary>
@@ -45,17 +44,8 @@ public abstract class WindowView : Component, IWindowGraphics
         if (IsAnswered && Runtime.RealSinceStart < Runtime.Pointer.LastPress + PointerInput.TimeToNotice)
             m_UnreadUntil = Runtime.RealSinceStart + PointerInput.TimeToNotice;
         IsAnswered = false;
-        m_Leaving?.Stop();
     }
 
     /// <summary>Asks the window manager to close this window.</summary>
     public void Close() => SignalEvents.ProduceCloseSignal();
-
-    /// <summary>What it shows has a moment to itself; then it goes, unless it was closed or shown anew before.</summary>
-    protected void CloseLater(double seconds) => m_Leaving = this.CallLater(() =>
-    {
-        if (!IsActive) return;
-        Runtime.Pointer.StayForNow();
-        Close();
-    }, seconds);
 }

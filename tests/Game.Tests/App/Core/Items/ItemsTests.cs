@@ -38,7 +38,7 @@ public class ItemsTests : IDisposable
         Assert.Equal(7, Money.Value);
         Assert.Equal(["ridge"], bought);
 
-        m_game.Walk("ridge", "Show it");
+        m_game.Walk("Accept", "ridge", "Show it");
         m_game.Restart();
         m_game.Play();
         m_game.Walk("ItemsToggle");
@@ -86,8 +86,9 @@ public class ItemsTests : IDisposable
         m_game.Pass(1);
         Assert.Equal(0, Money.Value);
         Assert.Null(m_game.Find("Begin"));
-        // What he bought before changes nothing for the next thing.
-        m_game.Walk("ridge");
+        // What he bought before changes nothing for the next thing, and it waits for him as long as he likes.
+        m_game.Pass(10);
+        m_game.Walk("Accept", "ridge");
         Assert.True(m_game.Shows("$ 21 500 more"));
         Assert.False(m_game.Find("Buy")!.GetInChildren<Engine.Button>()!.Interactable);
     }
@@ -110,20 +111,18 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_on_its_way_to_the_cross_of_a_window_that_goes_by_itself_leaves_the_list_open()
+    public void A_new_thing_stays_until_he_leaves_it_and_the_list_is_still_there()
     {
         Money.Add(10_000_000_00);
         m_game.Get<TransportController>().OpenItemsWindow("cars");
         m_game.Pass(1);
         m_game.Walk("vesper", "Buy");
-        m_game.Until(() => m_game.Find("Buy") == null && m_game.Find("ridge") != null && m_game.IsReachable(m_game.Find("ridge")!), 4);
-        m_game.Tap("Button");
-        m_game.Pass(0.3);
+        m_game.Pass(20);
+        Assert.True(m_game.Shows("It's all yours!"));
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
         Assert.NotNull(m_game.Find("ridge"));
-        m_game.Pass(1);
-        m_game.Tap("Button");
-        m_game.Pass(1);
-        Assert.Null(m_game.Find("ridge"));
+        Assert.False(m_game.Shows("It's all yours!"));
     }
 
     [Fact]
@@ -163,7 +162,7 @@ public class ItemsTests : IDisposable
         m_game.Pass(1);
         Assert.Equal((0, 1), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
         Assert.Equal(20 * new BigInteger(coins.GetCryptoInfo("Scavo").Object!.Price), raccoons.GetOwnedNftsValue());
-        m_game.Walk("baker", "Sell", "Yes");
+        m_game.Walk("Accept", "baker", "Sell", "Yes");
         Assert.Equal((20, 0), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
     }
 
@@ -258,7 +257,8 @@ public class ItemsTests : IDisposable
         foreach (var (group, vehicle) in new[] { ("cars", "sprout"), ("bikes", "courier") })
         {
             m_game.Walk("ItemsToggle", group, vehicle, "Buy");
-            m_game.Pass(3);
+            m_game.Pass(1);
+            m_game.Walk("Accept");
             m_game.Press(Engine.Key.Escape);
             m_game.Pass(1.5);
             Assert.Equal(group == "bikes", IsCelebrated());
@@ -274,7 +274,7 @@ public class ItemsTests : IDisposable
         Assert.True(m_game.Shows("It earns nothing"));
         m_game.Walk("Buy");
         m_game.Pass(1);
-        m_game.Walk("ridge");
+        m_game.Walk("Accept", "ridge");
         Assert.True(m_game.Shows("Has never needed a road."));
         Assert.False(m_game.Shows("It earns nothing"));
     }

@@ -89,16 +89,19 @@ public abstract class ItemWindowView : WindowView
 
 public sealed class BuyItemWindowView : ItemWindowView
 {
-    private const double SecondsOfJoy = 1.6, SecondsOfPride = 3;
+    private const double SecondsOfJoy = 1.6;
 
     private readonly PriceButton m_Buy, m_BuyForMoney;
+    private readonly Node m_Accept;
     private readonly Particles m_Confetti;
 
     public BuyItemWindowView(string name) : base(name, "items/purchase_price")
     {
         Actions.Holding(
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy", price: ItemPrice)).Node.Named("Buy"),
-            (m_BuyForMoney = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node.Named("Buy for money"));
+            (m_BuyForMoney = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node.Named("Buy for money"),
+            Kit.Button(out var accept, ButtonStyle.Reward with { Height = 230 }).Named("Accept").Says("skipit", "skipit/accept").As(out m_Accept));
+        accept.OnClick.Set(Close);
         m_Confetti = Node.Add(new Node("Confetti").At(0.5f, 0.6f)).Attach(Celebration.Confetti(SecondsOfJoy));
     }
 
@@ -115,11 +118,11 @@ public sealed class BuyItemWindowView : ItemWindowView
     {
         base.ConfigureView(item);
         (m_Buy.Currency, m_Buy.Price) = (item.Currency, item.Data.Price);
-        ShowDeal(true);
+        ShowDeal(!item.Data.IsPurchased);
         UpdateCurrencyValue();
     }
 
-    /// <summary>The new thing has a moment to itself, and the last one of its group a longer one; then the window closes.</summary>
+    /// <summary>The new thing has the window to itself, until the player goes on.</summary>
     public void Celebrate(string count, bool isGroupComplete)
     {
         ShowDeal(false);
@@ -128,13 +131,14 @@ public sealed class BuyItemWindowView : ItemWindowView
             : $"{TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey)}\n{count}");
         Celebration.Large(m_Confetti.Node);
         m_Confetti.Play();
-        CloseLater(isGroupComplete ? SecondsOfPride : SecondsOfJoy);
     }
 
     private void ShowDeal(bool isOpen)
     {
         PriceWell.SetActive(isOpen);
-        Actions.SetActive(isOpen);
+        m_Buy.Node.SetActive(isOpen);
+        m_BuyForMoney.Node.SetActive(isOpen);
+        m_Accept.SetActive(!isOpen);
     }
 
     /// <summary>`isFirst`: the player never had such a thing, and reads what to expect of it.</summary>
@@ -148,7 +152,7 @@ public sealed class BuyItemWindowView : ItemWindowView
     public override void UpdateCurrencyValue()
     {
         base.UpdateCurrencyValue();
-        if (IsAnswered) return;
+        if (IsAnswered || Config?.Data.IsPurchased != false) return;
         m_Buy.Refresh();
         // Coins that are missing are bought with it.
         var isForMoney = !m_Buy.IsEnough && Config?.Currency is ItemCoins;

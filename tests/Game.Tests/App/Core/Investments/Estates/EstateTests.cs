@@ -89,7 +89,8 @@ public class EstateTests
         Assert.True(game.Shows("$ 3 950,07"));
         game.Walk("Buy");
         Assert.True(game.Shows("It's all yours!"));
-        game.Pass(3);
+        game.Pass(1);
+        game.Walk("Accept");
         Assert.False(game.Shows("Tap a house"));
         Assert.Equal(1, estates.GetOwnedEstateCount());
         Assert.Equal(395_007, estates.GetIncomePerHour());
@@ -129,7 +130,8 @@ public class EstateTests
         game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro");
         game.Tap("Buy");
         game.Tap("Buy");
-        game.Pass(4);
+        game.Pass(1);
+        game.Walk("Accept");
         Assert.Equal(975_000_000, Money(game) / 10_000 * 10_000);
 
         var kitchen = game.Find("new_kitchen")!;

@@ -21,7 +21,11 @@ public sealed class EstateBuyWindow : WindowView
     {
         Kit.Window(Node.Named("EstateBuyWindow"), out m_Head, 1010, out m_Close,
             Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow()),
-            Kit.Text(Look.Heading.In(Look.Green)).Named("Yours").Says("estates", "estate/yours").As(out m_Yours),
+            Kit.Column(40,
+                Kit.Text(Look.Heading.In(Look.Green)).Says("estates", "estate/yours"),
+                Kit.Button(out var accept, ButtonStyle.Reward with { Height = 230 }).Named("Accept").Says("skipit", "skipit/accept"))
+                .Named("Yours")
+                .As(out m_Yours),
             Kit.Column(24,
                 Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
                 EstateGain.ForJoy().As(out m_ForJoy),
@@ -29,6 +33,7 @@ public sealed class EstateBuyWindow : WindowView
                 m_Upgrades.Node,
                 Kit.Space(10),
                 (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node).Named("Deal").As(out m_Deal));
+        accept.OnClick.Set(Close);
         m_Confetti = m_Head.Node.Add(new Node("Confetti").At(0.5f, 0.5f)).Attach(Celebration.Confetti(SecondsOfJoy));
     }
 
@@ -52,7 +57,7 @@ public sealed class EstateBuyWindow : WindowView
         m_Buy.Price = estate.Price;
     }
 
-    /// <summary>The new house has a moment to itself, also when it was bought on the map.</summary>
+    /// <summary>The new house has the window to itself until the player goes on, also when it was bought on the map.</summary>
     public void Celebrate(EstateInfo estate)
     {
         if (IsActive) Show();
@@ -63,7 +68,6 @@ public sealed class EstateBuyWindow : WindowView
             UpdateInterface(estate);
             Celebration.Large(m_Head.Node);
             m_Confetti.Play();
-            CloseLater(SecondsOfJoy);
         }
     }
 }
