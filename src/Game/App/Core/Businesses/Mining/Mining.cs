@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>Earns by itself. An upgrade takes time, and enough diamonds and gold in stock; what lacks is bought with it.</summary>
+/// <summary>Earns by itself. An upgrade takes time, and enough diamonds and gold in stock; what lacks is dug up for it.</summary>
 [BusinessKind(FeatureName)]
 public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusiness
 {

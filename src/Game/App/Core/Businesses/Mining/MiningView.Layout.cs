@@ -34,7 +34,7 @@ public sealed partial class MiningView
                     .At(0, 1, 1012, -734),
                 Kit.Button(out var resources,
                     new ButtonStyle(s_stockFill, Look.Text, 130),
-                    icon: MaterialIconKind.Plus)
+                    icon: MaterialIconKind.Pickaxe)
                     .Named("Resources")
                     .Says(Mining.Texts, "mining/buy")
                     .AtBottom(130, 30, 36)
