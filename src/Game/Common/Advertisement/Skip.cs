@@ -1,4 +1,4 @@
 namespace Common.Advertisement;
 
-/// <summary>A way past a video or a break, with the reward: what its button says, and paying, which answers whether it worked.</summary>
-public sealed record Skip(string Text, Func<bool> TryPay);
+/// <summary>A way past a video or a break, with the reward: what its button says, and paying, which answers whether it worked. Nobody can pay where that is missing.</summary>
+public sealed record Skip(string Text, Func<bool>? TryPay);

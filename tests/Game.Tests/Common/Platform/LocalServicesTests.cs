@@ -1,4 +1,5 @@
 using App.Core.Settings;
+using App.Core.SkipIt;
 using App.Core.Windows;
 using Common.Advertisement;
 using Common.Data;
@@ -61,6 +62,31 @@ public sealed class LocalServicesTests : IDisposable
         Watch();
         m_game.Pass(1);
         Assert.True(m_game.Shows("Your businesses go on earning"));
+    }
+
+    [Fact]
+    public void A_finger_that_is_used_to_skip_leaves_no_reward_behind_when_the_tickets_are_gone()
+    {
+        const int Breaks = 14;
+        m_game.Get<SkipItCurrencyController>().Add(1, SkipItType.Free);
+        Take();
+        var skip = m_game.Find("Accept")!;
+        var place = skip.ToWorld(skip.Rect.Center);
+        m_game.Tap(place);
+        Assert.Single(m_heard);
+        for (var i = 0; i < Breaks; i++)
+        {
+            Take();
+            m_game.Tap(place);
+            m_game.Pass(5);
+        }
+        Assert.Equal(1 + Breaks, m_heard.Count);
+
+        void Take()
+        {
+            m_game.Get<PaidShortcut>().Take("bank", null, null, () => m_heard.Add("reward"));
+            m_game.Pass(1);
+        }
     }
 
     [Fact]

@@ -22,7 +22,9 @@ public sealed class PaidShortcut : Component
             effect();
             return;
         }
-        var skip = m_Tickets.Value > 0 ? new Skip(TranslationManager.Format("skipit/skip", "skipit", m_Tickets.Value), TryPay) : null;
+        var skip = m_Tickets.Value > 0
+            ? new Skip(TranslationManager.Format("skipit/skip", "skipit", m_Tickets.Value), TryPay)
+            : new Skip(TranslationManager.TranslateRaw("skipit/none", "skipit"), null);
         m_Ads.ShowRewardedVideo(result =>
         {
             if (!result.IsSuccess) return;
