@@ -59,6 +59,20 @@ public static class RaidShots
         Shot.Played("heist-double", game => { Win(game); }),
         Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.SkipBreak(); game.Pass(1); }),
         Shot.Played("lawsuits", game => { Live(game); Open(game); game.Walk("Add lawsuit"); }),
+        Shot.Played("lawsuits-none", game =>
+        {
+            Live(game);
+            game.Get<RaidData>().ClaimedLawsuit = LawsuitRestoreView.MaxClaims;
+            EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
+            game.Pass(1);
+            game.Tap("Take all");
+            game.Pass(4);
+            game.Restart();
+            game.Play();
+            game.Get<LawsuitCurrencyController>().Spend(game.Get<LawsuitCurrencyController>().Info.Value);
+            Open(game);
+            game.Walk("Add lawsuit");
+        }),
         Shot.Played("raid-shop", game => { Live(game); Open(game); game.Walk("Shop"); }),
         Shot.Played("raid-shop-safe", game =>
         {

@@ -83,7 +83,9 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
         m_RestoreView.Close();
     });
 
-    private void OpenRestoreView() => m_RestoreView.Open(() => m_RestoreView.ShowShop(m_ProductsController.IsAnyFree("LawsuitCurrency")));
+    private void OpenRestoreView() => m_RestoreView.Open(() => m_RestoreView.ShowShop(
+        m_ProductsController.IsAnyThere("LawsuitCurrency"),
+        m_ProductsController.IsAnyFree("LawsuitCurrency")));
 
     private void OpenClaims()
     {

@@ -14,9 +14,8 @@ public interface ILawsuitClaimView
 /// <summary>On the raid page of the shop: the lawsuits that can be claimed today.</summary>
 public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
 {
-    private readonly StepBar m_Claims;
     private readonly SkipItButton m_Claim;
-    private readonly Text m_Timer;
+    private readonly Text m_Left, m_Timer;
     private readonly Node m_TimerPanel;
 
     public LawsuitClaimPanel()
@@ -24,9 +23,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
         Kit.Card(
             Kit.Row(40,
                 Kit.Picture(AssetCatalog.Picture("raid-mask"), 220),
-                Kit.Column(20,
-                    Kit.Text(Look.Heading).Says("raid", "raid/daily"),
-                    Kit.Steps(out m_Claims, Look.GoldFill, LawsuitRestoreView.MaxClaims)).Wide(0).Grow()),
+                Kit.Paragraph(out m_Left, Look.Heading, align: TextAlign.Left).Wide(0).Grow()),
             (m_Claim = new SkipItButton(ButtonStyle.Plain, "raid", "raid/claim") { IsTicketEnough = true }).Node.Named("Claim"),
             Kit.Row(24,
                 Kit.Text(Look.Label).Says("raid", "raid/next_claims").Grow(),
@@ -38,11 +35,11 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
     }
 
     public AlertBadge AlertBadge { get; }
-    public int MaxLawsuitsForReward => m_Claims.Count;
+    public int MaxLawsuitsForReward => LawsuitRestoreView.MaxClaims;
 
     public void SetClaimCount(int claimedCount)
     {
-        m_Claims.Done = claimedCount;
+        m_Left.Content = LawsuitRestoreView.ClaimsLeft(claimedCount);
         m_Claim.IsAllowed = claimedCount < MaxLawsuitsForReward;
         m_TimerPanel.SetActive(claimedCount >= MaxLawsuitsForReward);
     }

@@ -4,49 +4,57 @@ using Material.Icons;
 
 namespace App.Core.Raid;
 
-/// <summary>More lawsuits: when they come by themselves, how many can be claimed today, and where there are others.</summary>
+/// <summary>More lawsuits: when they come by themselves, how many can be claimed today, and whether the shop has others.</summary>
 public sealed class LawsuitRestoreView : WindowView
 {
     public const int MaxClaims = 3;
 
-    private readonly Text m_Time, m_Available, m_Shop;
+    private readonly Text m_Time, m_Claims, m_Shop, m_Leave;
     private readonly Button m_ShopButton;
-    private readonly Node m_ClaimPart, m_Used;
+    private readonly SkipItButton m_Claim = new(ButtonStyle.Reward)
+    {
+        IsTicketEnough = true,
+        Label = TranslationManager.Format("raid/get_sued", "raid", 1),
+    };
 
     public LawsuitRestoreView()
     {
-        var claim = new SkipItButton(ButtonStyle.Reward) { IsTicketEnough = true, Label = TranslationManager.Format("raid/get_sued", "raid", 1) };
         Kit.Popup(Node.Named("LawsuitRestoreView"),
             Kit.Message(AssetCatalog.Picture("raid-mask"), Look.Orange,
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("raid", "raid/more_lawsuits"),
                 Kit.Paragraph(out m_Time, Look.Answer)),
-            Kit.Column(20, Kit.Text(out m_Available, Look.Label, align: TextAlign.Center), claim.Node.Named("Claim")).As(out m_ClaimPart),
-            Kit.Paragraph(Look.Label).Says("raid", "raid/claims_used").As(out m_Used),
+            Kit.Paragraph(out m_Claims, Look.Label),
+            m_Claim.Node.Named("Claim"),
             Kit.Button(out m_ShopButton, out m_Shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop"),
-            Kit.Button(out var close, ButtonStyle.Plain).Named("Close").Says("raid", "raid/not_now"));
+            Kit.Button(out var close, out m_Leave, ButtonStyle.Plain).Named("Close"));
         close.OnClick.Set(Close);
         m_ShopButton.OnClick.Set(() =>
         {
             EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
             Close();
         });
-        claim.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
+        m_Claim.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
     }
 
-    /// <summary>Nobody should pay for what lies there for nothing.</summary>
-    public void ShowShop(bool isFree)
+    /// <summary>Nobody is sent to a shop that has none, or pays for what lies there for nothing.</summary>
+    public void ShowShop(bool hasSome, bool isFree)
     {
+        m_ShopButton.Node.SetActive(hasSome);
         m_ShopButton.Node.Restyle(isFree ? ButtonStyle.Buy : ButtonStyle.Plain);
-        m_Used.SetActive(!isFree && !m_ClaimPart.ActiveSelf);
+        m_Claims.Node.SetActive(!isFree || m_Claim.IsAllowed);
         m_Shop.Content = TranslationManager.TranslateRaw(isFree ? "raid/shop_free" : "raid/shop", "raid");
+        m_Leave.Content = hasSome || m_Claim.IsAllowed ? TranslationManager.TranslateRaw("raid/not_now", "raid") : TranslationManager.TranslateRaw("shop/ok", "shop");
     }
 
     public void UpdateTimer(long seconds) => m_Time.Content = TranslationManager.Format("raid/restored_in", "raid", TimeText.Of(seconds));
 
     public void SetClaimCount(int claimed)
     {
-        m_Available.Content = TranslationManager.Format("raid/claims_left", "raid", MaxClaims - claimed);
-        m_ClaimPart.SetActive(claimed < MaxClaims);
-        m_Used.SetActive(claimed >= MaxClaims);
+        m_Claims.Content = ClaimsLeft(claimed);
+        m_Claim.IsAllowed = claimed < MaxClaims;
     }
+
+    public static string ClaimsLeft(int claimed) => claimed < MaxClaims
+        ? TranslationManager.Format("raid/claims_left", "raid", MaxClaims - claimed)
+        : TranslationManager.TranslateRaw("raid/claims_used", "raid");
 }
