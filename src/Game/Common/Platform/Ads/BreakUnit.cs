@@ -32,10 +32,15 @@ public sealed class BreakUnit : IAdUnit
         prize ??= new Prize(AssetCatalog.Picture("gift"), T("break/title"));
         var screen = m_screen = ServiceCanvas.Current.Add(new ServiceDialog(new FittedSprite(prize.Picture), prize.Light, SomethingToRead()));
         screen.Title = prize.Text;
-        // A way that is closed today keeps its place: a finger that is used to it leaves no reward behind.
-        if (skip != null) screen.SetAccept(skip.Text, () => { if (skip.TryPay?.Invoke() == true) Close(screen, isEarned: true); }, isPossible: skip.TryPay != null);
+        // Who cannot skip sees the button all the same: a finger that is used to it leaves no reward behind.
+        if (skip != null) screen.SetAccept(skip.Text, Pay, isPossible: skip.TryPay != null);
         screen.SetDecline(T("break/leave"), () => Close(screen, isEarned: false));
         screen.StartTask(CountDown(screen));
+
+        void Pay()
+        {
+            if (skip.TryPay?.Invoke() == true) Close(screen, isEarned: true);
+        }
     }
 
     /// <summary>A sentence beside a cup of coffee: the next one each time, since the first are for beginners.</summary>

@@ -43,7 +43,9 @@ public sealed class LawsuitRestoreView : WindowView
         m_ShopButton.Node.Restyle(isFree ? ButtonStyle.Buy : ButtonStyle.Plain);
         m_Claims.Node.SetActive(!isFree || m_Claim.IsAllowed);
         m_Shop.Content = TranslationManager.TranslateRaw(isFree ? "raid/shop_free" : "raid/shop", "raid");
-        m_Leave.Content = hasSome || m_Claim.IsAllowed ? TranslationManager.TranslateRaw("raid/not_now", "raid") : TranslationManager.TranslateRaw("shop/ok", "shop");
+        m_Leave.Content = hasSome || m_Claim.IsAllowed
+            ? TranslationManager.TranslateRaw("raid/not_now", "raid")
+            : TranslationManager.TranslateRaw("shop/ok", "shop");
     }
 
     public void UpdateTimer(long seconds) => m_Time.Content = TranslationManager.Format("raid/restored_in", "raid", TimeText.Of(seconds));
