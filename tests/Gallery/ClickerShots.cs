@@ -142,6 +142,12 @@ public static class ClickerShots
             Purse.Hold(game, 730_40);
             game.Pass(1);
         }),
+        Shot.Played("clicker-upgrade", WantUpgrade),
+        Shot.Played("clicker-upgrade-begun", game =>
+        {
+            WantUpgrade(game);
+            game.Walk("Next business/Step");
+        }),
         // What waits to be collected comes before all purchases.
         Shot.Played("clicker-ready", game =>
         {
@@ -210,6 +216,16 @@ public static class ClickerShots
         game.Until(() => game.Find("Earned") != null);
         game.Until(() => game.Find("Earned") == null);
         Purse.Hold(game, 24_730_40);
+    }
+
+    /// <summary>It can be paid.</summary>
+    private static void WantUpgrade(GameDriver game)
+    {
+        game.Get<SoftCurrencyController>().Add(10_000_00);
+        game.BuyBusiness("small_textile", "Silk & Thread");
+        game.BuyBusiness("small_catering", "Blue Cup");
+        Purse.Hold(game, 730_40);
+        game.Pass(2);
     }
 
     private static void PutAwayOffers(GameDriver game)

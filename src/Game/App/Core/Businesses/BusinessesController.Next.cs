@@ -18,12 +18,14 @@ public sealed partial class BusinessesController
     private const int UsualHours = 48;
     /// <summary>All that earns its price back in so few hours comes before a dream.</summary>
     private const int HoursOfDream = 96;
-    /// <summary>In seconds.</summary>
-    private const int Moment = 6;
+    /// <summary>In seconds. Work that ends within a moment is watched to its end, any other for so long as one needs to see that it has begun.</summary>
+    private const int Moment = 6, Glance = 2;
     /// <summary>Upgrades follow one another: so many together have to be felt.</summary>
     private const int Pair = 2;
 
     private readonly GoalChoice m_GoalChoice = new();
+    /// <summary>When the upgrade that was the goal was bought.</summary>
+    private double? m_WorkBegan;
 
     private IEnumerable<IShownBusiness> Shown => m_Businesses.OfType<IShownBusiness>();
 
@@ -40,8 +42,10 @@ public sealed partial class BusinessesController
 
     private void ShowGoal(NextBusinessPanel panel)
     {
+        var worked = Shown.FirstOrDefault(business => business.UpgradeSecondsLeft != null && m_GoalChoice.IsUpgradeOf(business));
+        m_WorkBegan = worked == null ? null : m_WorkBegan ?? Runtime.RealSinceStart;
         // The next level follows at once: no other goal comes up in between.
-        if (Shown.FirstOrDefault(business => business.UpgradeSecondsLeft <= Moment && m_GoalChoice.IsUpgradeOf(business)) is { } worked)
+        if (worked != null && (worked.UpgradeSecondsLeft <= Moment || Runtime.RealSinceStart < m_WorkBegan + Glance))
         {
             panel.ShowWork(worked);
             return;
@@ -119,7 +123,7 @@ public sealed partial class BusinessesController
     private static Goal GoalOf(IShownBusiness business, UpgradeOffer upgrade) =>
         new(business.Picture, business.GetDisplayName(), upgrade.Gain, upgrade.Price, business.OpenNeeds)
         {
-            IsUpgrade = true,
+            Upgraded = business,
             HoursToEarnBack = upgrade.HoursToEarnBack,
         };
 

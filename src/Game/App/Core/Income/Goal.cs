@@ -1,12 +1,14 @@
 using System.Numerics;
+using App.Core.Businesses;
 
 namespace App.Core.Income;
 
 /// <summary>Something to save for: what it brings, what it costs, and the way there.</summary>
 public sealed record Goal(Sprite? Picture, string Name, string Brings, BigInteger Price, Action Open)
 {
-    /// <summary>It makes better what the player has.</summary>
-    public bool IsUpgrade { get; init; }
+    /// <summary>The business that it makes better.</summary>
+    public IShownBusiness? Upgraded { get; init; }
+    public bool IsUpgrade => Upgraded != null;
     /// <summary>Until it has earned its price. None: it is wished for itself.</summary>
     public double? HoursToEarnBack { get; init; }
     /// <summary>The first of its kind, that everything led to: worth hours of saving.</summary>

@@ -1,6 +1,7 @@
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.SkipIt;
+using App.Core.Windows;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -33,6 +34,34 @@ public class BusinessTapTests
         game.Tap(place);
         Assert.Null(game.Find("TextileView"));
         Assert.Equal(1, loom.Data.Level);
+    }
+
+    [Fact]
+    public void One_tap_on_the_income_screen_upgrades_and_a_hand_that_taps_on_buys_nothing_else()
+    {
+        using var game = Rich(10_000);
+        game.BuyBusiness("small_textile");
+        game.BuyBusiness("small_catering");
+        game.Pass(2);
+        var (loom, bar) = (game.Businesses<Textile>()[0], game.Businesses<Catering>()[0]);
+        var (money, step) = (game.Money(), game.Find("Next business/Step")!);
+        var place = step.ToWorld(step.Rect.Center);
+        game.Tap(place);
+        Assert.Equal((money - 430_00, true), (game.Money(), bar.IsUpgrading));
+
+        // The bar grows no more: something else stands there now.
+        bar.Data.Level = bar.Dto.Levels.Count - 2;
+        for (var taps = 0; taps < 40; taps++)
+        {
+            game.Tap(place);
+            game.Pass(0.3);
+            if (bar.IsTopLevel) game.Get<SoftCurrencyController>().Add(100_000_00);
+        }
+        Assert.Equal((true, 0, false, 0), (bar.IsTopLevel, loom.Data.Level, loom.IsUpgrading, game.Get<IWindowsManager>().WindowsInStackCount));
+        game.Pass(1);
+        game.Tap(place);
+        game.Pass(1);
+        Assert.True(loom.IsUpgrading || game.Get<IWindowsManager>().WindowsInStackCount > 0);
     }
 
     [Fact]

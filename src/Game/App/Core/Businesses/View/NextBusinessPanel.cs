@@ -5,30 +5,35 @@ using App.Core.Income;
 using App.Core.Raid;
 using App.Core.Raid.Signal;
 using Material.Icons;
+using SkiaSharp;
 
 namespace App.Core.Businesses;
 
 /// <summary>
 /// What to do next: pay the fine that frees the businesses, collect what is ready, give one of them what it needs before it earns anything,
 /// or save for the next one or for the best upgrade.
-/// A tap leads to it.
+/// A tap leads to it; what one tap does in the list of businesses has the same button here.
 /// </summary>
 public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 {
-    private const float Height = 190;
+    private const float Height = 190, StepHeight = 124, StepWidth = 440;
 
     private readonly Image m_House;
     private readonly Text m_Name, m_About, m_Price, m_State;
     private readonly Slider m_Progress;
     private readonly Button m_Button;
     private readonly Node m_Saving, m_UpgradeSign, m_WishSign;
+    private readonly StepButton m_Step = new(StepHeight);
+    private IShownBusiness? m_Stepped;
     private BigInteger m_Wanted;
-    private double m_ChangedAt;
+    private double m_SeenFrom;
+    private bool m_IsNew;
+    private TaskHandle? m_NextLook;
 
     public NextBusinessPanel()
     {
         Kit.ButtonFrame(out m_Button, Look.CardFill, Height, Look.CardRadius).Named("Next business").Attach(this);
-        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 0, 46, 0), Spacing = 32, AlignAcross = Align.Center });
+        Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 0, 33, 0), Spacing = 32, AlignAcross = Align.Center });
         Node.Holding(
             Kit.Picture(out m_House, null, Height - 40).Holding(
                 Sign(Look.GreenFill, MaterialIconKind.ArrowUpBold).As(out m_UpgradeSign),
@@ -40,7 +45,8 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
                 Kit.Row(24,
                     Kit.Bar(out m_Progress, Look.ProgressFill, 36).Apart(0).Wide(0).Grow(),
                     Kit.Text(out m_Price, Look.Label)).As(out m_Saving),
-                Kit.Text(out m_State, Look.Label)).Wide(0).Grow());
+                Kit.Text(out m_State, Look.Label)).Wide(0).Grow(),
+            m_Step.Node.Wide(StepWidth));
         m_Name.ReadsMarks = false;
         this.FollowBalance();
     }
@@ -59,35 +65,37 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         Show(goal.Picture, goal.Name, (goal.Price + 99) / 100 * 100, goal.Open);
         var isForJoy = goal.IsWish && goal.Price > 0;
         // Green is what earns.
-        (m_About.Content, m_About.Color) = (goal.Brings, isForJoy ? Look.Text : Look.Green);
+        Tell(goal.Brings, isForJoy ? Look.Text : Look.Green, goal.State);
         m_UpgradeSign.SetActive(goal.IsUpgrade);
         m_WishSign.SetActive(isForJoy);
-        m_State.Content = goal.State;
-        m_State.Node.SetActive(goal.State != "");
+        ShowStep(goal.Upgraded, goal.Upgraded?.LevelText);
     }
 
     /// <summary>One that stands there and waits.</summary>
     public void Show(IShownBusiness idle)
     {
         Show(idle.Picture, idle.GetDisplayName(), idle.NeedsPrice, idle.OpenNeeds);
-        (m_About.Content, m_About.Color) = (idle.Needs!, Look.Gold);
-        if (!idle.NeedsPrice.IsZero) return;
-        m_State.Content = idle.QuickStep?.About ?? idle.LevelText;
-        m_State.Node.SetActive(true);
+        Tell(idle.Needs!, Look.Gold, idle.NeedsPrice.IsZero ? idle.LevelText : "");
+        ShowStep(idle, idle.Needs);
     }
 
     /// <summary>One where so much waits to be collected.</summary>
-    public void Show(IShownBusiness business, BigInteger ready) => ShowState(business, $"+ {Money.FormatWithStrip(ready)}");
-
-    /// <summary>One that is better in a moment.</summary>
-    public void ShowWork(IShownBusiness business) => ShowState(business, TimeText.Brief(business.UpgradeSecondsLeft ?? 0));
-
-    private void ShowState(IShownBusiness business, string about)
+    public void Show(IShownBusiness business, BigInteger ready)
     {
         Show(business.Picture, business.GetDisplayName(), 0, business.OpenNeeds);
-        (m_About.Content, m_About.Color) = (about, Look.Gold);
-        m_State.Content = business.LevelText;
-        m_State.Node.SetActive(true);
+        Tell($"+ {Money.FormatWithStrip(ready)}", Look.Gold, business.LevelText);
+        ShowStep(business, business.LevelText);
+    }
+
+    /// <summary>One where work has begun.</summary>
+    public void ShowWork(IShownBusiness business)
+    {
+        Show(business.Picture, business.GetDisplayName(), 0, business.OpenNeeds);
+        Tell("", Look.Gold, business.LevelText);
+        TurnTo(business);
+        m_Step.ShowWork(TimeText.Of(business.UpgradeSecondsLeft ?? 0), finish: null);
+        m_NextLook?.Stop();
+        m_NextLook = this.CallLater(Ask, 1);
     }
 
     /// <summary>What a raid has stopped comes first.</summary>
@@ -95,24 +103,60 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     {
         Show(AssetCatalog.Picture("gavel"), TranslationManager.TranslateRaw("raid/pay_fine", "raid"), raid.FineToPay,
             () => EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new(raid, "fine_business", "business")));
-        (m_About.Content, m_About.Color) = (stopped, Look.Red);
+        Tell(stopped, Look.Red, "");
+        ShowStep(null, null);
     }
 
     public void ShowNothing() => Node.SetActive(false);
 
     private void Show(Sprite? house, string name, BigInteger price, Action onTap)
     {
-        if (m_Name.Content != name) m_ChangedAt = Runtime.RealSinceStart;
+        if (m_Name.Content != name) BeNew();
         (m_House.Sprite, m_Name.Content, m_Wanted) = (house.OnStage(), name, price);
         Node.SetActive(true);
         m_Price.Content = Money.FormatWithStrip(price);
         m_Saving.SetActive(price > 0);
-        m_State.Node.SetActive(false);
         m_UpgradeSign.SetActive(false);
         m_WishSign.SetActive(false);
-        // A finger on its way to what stood here before leads nowhere.
-        m_Button.OnClick.Set(() => { if (Runtime.RealSinceStart >= m_ChangedAt + PointerInput.TimeToNotice) onTap(); });
+        m_Button.OnClick.Set(() => Answer(onTap));
+    }
+
+    private void Tell(string about, SKColor color, string state)
+    {
+        (m_About.Content, m_About.Color, m_State.Content) = (about, color, state);
+        m_State.Node.SetActive(state != "");
+    }
+
+    /// <summary>What one tap does in the list, it does here too. Price and gain stand on the button then, and `state` in their place.</summary>
+    private void ShowStep(IShownBusiness? business, string? state)
+    {
+        var step = business?.QuickStep is { CanPay: true, TakesABreak: false } possible ? possible : null;
+        TurnTo(step == null ? null : business);
+        m_Step.Show(step == null ? null : step with { Do = () => Answer(step.Do) }, isWorthIt: step is { IsQuiet: false });
+        if (step == null) return;
+        Tell("", Look.Green, state!);
+        m_Saving.SetActive(false);
+    }
+
+    private void TurnTo(IShownBusiness? business)
+    {
+        if (business != m_Stepped) BeNew();
+        m_Stepped = business;
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
+    }
+
+    private void BeNew() => (m_IsNew, m_SeenFrom) = (true, Runtime.RealSinceStart + PointerInput.TimeToNotice);
+
+    /// <summary>A finger on its way to what stood here before does nothing, nor does one that taps on.</summary>
+    private void Answer(Action action)
+    {
+        if (m_IsNew && Runtime.RealSinceStart < m_SeenFrom)
+        {
+            BeNew();
+            return;
+        }
+        m_IsNew = false;
+        action();
     }
 
     public void SetValue(BigInteger value)
@@ -121,7 +165,8 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         var isEnough = m_Wanted.IsZero || value >= m_Wanted;
         m_Progress.Value = isEnough ? 1 : (float)(1000 * value / m_Wanted) / 1000;
         m_Price.Color = isEnough ? Look.Green : Look.Dim;
-        Node.Marked(isEnough ? Look.Green : null);
+        // A button shines by itself.
+        Node.Marked(isEnough && m_Stepped == null ? Look.Green : null);
     }
 
     /// <summary>Meanwhile the player may have given the idle one what it wanted.</summary>
