@@ -41,7 +41,7 @@ public static class FleetShots
             Open(game, "car_hire");
             Enlarge(game, 13);
             Boost(game);
-            Buy(game, "Otter", "Wren", "Pip", "Marten", "Saffron", "Heron", "Pip", "Pip", "Otter");
+            Buy(game, "Otter", "Wren", "Pip", "Marten", "Saffron", "Heron");
             game.Pass(4000);
         }),
         Shot.Played("cars-full", game => { Open(game, "car_hire"); Buy(game, "Pip", "Pip", "Pip", "Pip", "Pip"); game.Walk("Buy", "Wren"); }),

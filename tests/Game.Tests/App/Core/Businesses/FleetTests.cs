@@ -111,8 +111,14 @@ public class FleetTests
         game.Pass(1);
         Assert.True(game.Find("Buy")!.Get<Panel>()!.IsResting);
         game.Walk("Buy", "Pip");
-        Assert.Equal(("0", false), (Count(), CanTap("Bar/Buy")));
+        Assert.Null(game.Find("Bar/Buy"));
         Assert.True(game.Shows("No free spots"));
+        Assert.True(game.Shows("Pip leaves its spot in"));
+        game.Tap("More");
+        game.Pass(1);
+        game.Tap("Upgrade");
+        game.Walk("Buy");
+        Assert.True(game.Shows("Pip leaves its spot in") || game.Shows("A new spot is ready in"));
     }
 
     [Theory]

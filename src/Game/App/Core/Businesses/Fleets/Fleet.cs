@@ -195,6 +195,15 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     public string TellIncome(VehicleDto model, BigInteger count) =>
         TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));
 
+    /// <summary>Where and when there will be room again: "Wren leaves its spot in 3 min".</summary>
+    public string TellNextPlace()
+    {
+        var next = Vehicles.MinBy(vehicle => vehicle.DestroyDate);
+        return UpgradeSecondsLeft is { } left && !(next?.SecondsLeft < left)
+            ? TranslationManager.Format("fleet/new_place", FleetLook.Texts, TimeText.Of(left))
+            : next == null ? "" : TranslationManager.Format("fleet/leaves", FleetLook.Texts, next.Name, TimeText.Of(next.SecondsLeft));
+    }
+
     // ---- windows
 
     public override string? Needs => Vehicles.Count == 0 ? TranslationManager.TranslateRaw(look.Key("buy"), look.Table) : null;
@@ -208,6 +217,13 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     }
 
     protected override void Show(FleetWindow window) => window.Show(this);
+
+    /// <summary>Back to where more of them can be built.</summary>
+    public void ShowPlaces()
+    {
+        Container.WindowsManager.Close(ParkWindowKey);
+        Container.WindowsManager.Close(BuyWindowKey);
+    }
 
     protected void OpenBuyWindow()
     {

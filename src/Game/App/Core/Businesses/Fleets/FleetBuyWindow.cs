@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency;
+using Material.Icons;
 
 namespace App.Core.Businesses;
 
@@ -12,10 +13,10 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     private const float Below = 120;
 
     private readonly FleetLook m_Look;
-    private readonly Button m_Close, m_Buy, m_Max;
-    private readonly Node m_Models, m_Bar, m_Full;
+    private readonly Button m_Close, m_Buy, m_Max, m_More;
+    private readonly Node m_Models, m_Bar, m_Full, m_Number, m_Wait;
     private readonly ScrollView m_Scroll;
-    private readonly Text m_Name, m_Total, m_Count, m_About;
+    private readonly Text m_Name, m_Total, m_Count, m_About, m_NextPlace;
     private readonly BucketQuantityController m_Quantity;
     private readonly List<VehicleCard> m_Cards = [];
     private VehicleCard? m_Selected;
@@ -52,9 +53,15 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
                 Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 144 })
                     .Named("Max")
                     .Wide(356)
-                    .Says(FleetLook.Texts, "fleet/max")).High(180).As(out var well),
-            Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 200 }).Named("Buy").Says("business", "business/buy")).Named("Bar").As(out m_Bar));
-        well.Get<Line>()!.Padding = new Edges(18, 0);
+                    .Says(FleetLook.Texts, "fleet/max")).High(180).As(out m_Number),
+            Kit.Well(
+                Kit.Icon(MaterialIconKind.TimerOutline, 80, Look.Gold),
+                Kit.Text(out m_NextPlace, Look.Heading).Wide(0).Grow()).High(180).As(out m_Wait),
+            Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 200 }).Named("Buy").Says("business", "business/buy"),
+            Kit.Button(out m_More, ButtonStyle.Brand with { Height = 200 }, icon: MaterialIconKind.Plus)
+                .Named("More")
+                .Says(FleetLook.Texts, "fleet/more")).Named("Bar").As(out m_Bar));
+        m_Number.Get<Line>()!.Padding = new Edges(18, 0);
         m_Bar.Get<Line>()!.Padding = new Edges(Look.Margin, 44, Look.Margin, 70 + Below);
         m_Bar.Get<Line>()!.Spacing = 28;
     }
@@ -81,6 +88,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Quantity.AddMinusCallback(() => Choose(m_Chosen - 1));
         m_Quantity.AddPlusCallback(() => Choose(m_Chosen + 1));
         m_Max.OnClick.Set(() => Choose(Most));
+        m_More.OnClick.Set(() => Fleet!.ShowPlaces());
         m_Buy.OnClick.Set(() => { if (m_Selected != null && m_Chosen > 0) BuyChosen(m_Selected.Model, m_Chosen); });
         this.FollowBalance();
     }
@@ -104,7 +112,8 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     public void ShowPlaces()
     {
         foreach (var card in m_Cards) card.ShowGain(Fleet!.TellGain(card.Model, 1));
-        Choose(m_Chosen);
+        // The place that was waited for is there.
+        Choose(m_Wait.ActiveSelf && Fleet!.FreePlaces > 0 ? 1 : m_Chosen);
     }
 
     public void SetValue(BigInteger balance)
@@ -142,8 +151,10 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         var model = m_Selected.Model;
         m_Chosen = BigInteger.Clamp(count, 0, Most);
         m_About.Content = Fleet!.TellIncome(model, BigInteger.Max(1, m_Chosen));
-        m_Full.SetActive(Fleet.FreePlaces == 0);
-        m_Total.Node.SetActive(Fleet.FreePlaces > 0);
+        var isFull = Fleet.FreePlaces == 0;
+        foreach (var node in new[] { m_Full, m_Wait, m_More.Node }) node.SetActive(isFull);
+        foreach (var node in new[] { m_Total.Node, m_Number, m_Buy.Node }) node.SetActive(!isFull);
+        m_NextPlace.Content = Fleet.TellNextPlace();
         m_Count.Content = $"{m_Chosen}";
         m_Total.Content = Money.FormatWithStrip(m_Chosen * model.Price);
         m_Buy.Interactable = m_Chosen > 0;

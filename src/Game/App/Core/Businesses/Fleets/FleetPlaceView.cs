@@ -13,7 +13,7 @@ public sealed class FleetPlace(int number) : PooledData(typeof(FleetPlaceView))
     public bool IsNew { get; set; }
 }
 
-/// <summary>Shows one place: who stands there and how long he still will, or that there is room.</summary>
+/// <summary>Shows one place: who stands there and how far it has driven, or that there is room.</summary>
 public sealed class FleetPlaceView : PooledView
 {
     private const float Width = (1440 - 2 * Look.Margin) / 3, Height = (FleetPlaces.Height - FleetPlaces.CountHeight) / 2, Side = 424;
@@ -25,7 +25,7 @@ public sealed class FleetPlaceView : PooledView
     private readonly FleetLook m_Look;
     private readonly Image m_Back, m_Vehicle;
     private readonly Node m_Free, m_Plus, m_Life;
-    private readonly Slider m_LifeLeft;
+    private readonly Slider m_Mileage;
     private FleetPlace? m_Place;
 
     public FleetPlaceView(FleetLook look, Action buy, Action see)
@@ -48,7 +48,7 @@ public sealed class FleetPlaceView : PooledView
                         .Holding(Kit.Icon(MaterialIconKind.Plus, 68, Look.Text).At(0.5f, 0.5f))),
                 Kit.Picture(out m_Vehicle, null, Side).Named("Vehicle")));
         if (look.Front is { } front) Node.Add(Kit.Picture(AssetCatalog.Picture(front), Height).Wide(Wider).At(0.5f, 1));
-        Node.Add(Kit.Bar(out m_LifeLeft, Look.GoldFill, 16).Named("Life").Wide(260).At(0.5f, 1, 0, -Ground - 24).As(out m_Life));
+        Node.Add(Kit.Bar(out m_Mileage, Look.GoldFill, 16).Named("Life").Wide(260).At(0.5f, 1, 0, -Ground - 24).As(out m_Life));
         tap.Attach(new Image { Alpha = 0, CatchesTaps = true });
         tap.Attach(new Button()).OnClick.Set(() =>
         {
@@ -75,9 +75,9 @@ public sealed class FleetPlaceView : PooledView
         place.IsNew = false;
     }
 
-    /// <summary>The line before it is full when it is new.</summary>
+    /// <summary>The line before it fills with the miles, as in the list of vehicles.</summary>
     public void ShowLife()
     {
-        if (m_Place?.Vehicle is { } vehicle) m_LifeLeft.Value = MathF.Ceiling(50 * (1 - vehicle.Progress / Math.Max(1, vehicle.Durability))) / 50;
+        if (m_Place?.Vehicle is { } vehicle) m_Mileage.Value = MathF.Ceiling(50 * vehicle.Progress / Math.Max(1, vehicle.Durability)) / 50;
     }
 }
