@@ -94,11 +94,13 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
-    public void A_raccoon_can_be_paid_in_dollars()
+    public void A_raccoon_can_be_paid_in_whole_dollars()
     {
         var coin = m_game.Get<ICryptoCurrencyController>().GetCryptoInfo("Scavo").Object!;
         m_game.Get<ICryptoCurrencyController>().Add(new TransactionCryptoInfo("Scavo", 3), addInUse: false);
-        Money.Add(17 * coin.Price - 1);
+        var price = 17 * coin.Price;
+        var asked = (price + 99) / 100 * 100;
+        Money.Add(asked - 1);
         m_game.Get<NftController>().OpenItemsWindow("raccoon");
         m_game.Pass(1);
         m_game.Walk("baker");
@@ -106,7 +108,7 @@ public class ItemsTests : IDisposable
         Assert.Equal(3, coin.Held);
         Money.Add(1);
         m_game.Walk("Buy for money");
-        Assert.Equal((0, BigInteger.Zero, 1), (coin.Held, Money.Value, m_game.Get<NftController>().GetOwnedCategoryCount("raccoon")));
+        Assert.Equal((0, asked - price, 1), (coin.Held, (long)Money.Value, m_game.Get<NftController>().GetOwnedCategoryCount("raccoon")));
         Assert.Empty(m_game.Errors);
     }
 
@@ -208,6 +210,27 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void A_mark_hops_to_no_other_group_and_stays_on_nothing_that_became_too_dear()
+    {
+        bool IsMarked(string name) => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/"));
+        Money.Add(31_000_00);
+        m_game.Pass(2);
+        m_game.Walk("ItemsToggle");
+        var marked = new[] { "planes", "ships", "cars", "bikes" }.Where(IsMarked).ToArray();
+        Assert.Single(marked);
+        m_game.Walk("cars");
+        m_game.Pass(2);
+        Assert.True(IsMarked("ridge"));
+        m_game.Walk("sprout", "Buy");
+        m_game.Pass(1);
+        m_game.Walk("Accept");
+        Assert.False(IsMarked("ridge"));
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        Assert.DoesNotContain(new[] { "planes", "ships", "cars", "bikes" }, IsMarked);
+    }
+
+    [Fact]
     public void What_was_seen_in_passing_is_no_longer_marked()
     {
         Money.Add(1_000_000_00);
@@ -229,7 +252,7 @@ public class ItemsTests : IDisposable
         m_game.Restart();
         m_game.Play();
         var (boat, garden) = (Vehicles.GetItemConfig("ships", "paper_boat").Object!.Data, Collections.GetItemConfig("apartments", "roof_garden").Object!.Data);
-        Assert.All([boat, garden], item => Assert.True(item is { IsPurchased: true, IsHidden: false, IsLocked: false }));
+        Assert.All([boat, garden], item => Assert.True(item is { IsPurchased: true, IsHidden: false }));
         Vehicles.OpenItemsWindow("ships");
         m_game.Pass(1);
         m_game.Walk("paper_boat");
@@ -352,17 +375,12 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
-    public void What_he_could_pay_once_stays_out_of_the_dark()
+    public void What_is_too_dear_can_be_looked_at()
     {
         Collections.OpenItemsWindow("watches");
         m_game.Pass(1);
         m_game.Walk("minute");
         Assert.True(m_game.Shows("You need $ 5 000 more"));
-
-        Money.Add(34_000_00);
-        Money.Spend(34_000_00);
-        Assert.False(Collections.GetItemConfig("watches", "pocket_sun").Object!.Data.IsLocked);
-        Assert.True(Collections.GetItemConfig("watches", "tin_soldier").Object!.Data.IsLocked);
     }
 
     [Fact]

@@ -34,8 +34,10 @@ public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins, 
 {
     private static readonly CryptoCurrencyFormatter s_formatter = new();
 
+    public string Name => coin.Name;
     public Sprite? Icon => coin.Icon;
-    public string Format(BigInteger amount) => s_formatter.Format(amount * 100, coin.CryptoDto.Abbreviation);
+    /// <summary>By its whole name: who came for a raccoon does not know a coin's short one.</summary>
+    public string Format(BigInteger amount) => s_formatter.Format(amount * 100, Name);
     public BigInteger Value => coin.Crypto.Count;
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
@@ -45,5 +47,6 @@ public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins, 
     {
         if (price > Value) EventManagerWithContextClean.Trigger<BuyCryptoSignal, TransactionCryptoInfo>(new(coin.Name, price - Value));
     }
-    public BigInteger InCents(BigInteger amount) => amount * coin.Price;
+    /// <summary>In whole dollars, as all prices of things are; a started one counts.</summary>
+    public BigInteger InCents(BigInteger amount) => (amount * coin.Price + 99) / 100 * 100;
 }

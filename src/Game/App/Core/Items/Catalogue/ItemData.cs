@@ -33,8 +33,6 @@ public sealed class ItemData
     /// <summary>While an offer shows it, the id of that offer.</summary>
     public string ItemTier { get; set; } = "";
     public bool IsPurchased { get; set; }
-    /// <summary>The player could never pay it yet.</summary>
-    public bool IsLocked { get; set; } = true;
     public bool IsHidden { get; set; }
     /// <summary>Set while an offer shows it, and for good once it was won there.</summary>
     public string? OfferType { get; set; }

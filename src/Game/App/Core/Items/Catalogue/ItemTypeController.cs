@@ -28,6 +28,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     private ItemsDataController m_DataController = null!;
     private NewAlertController m_NewAlertController = new(new Dictionary<string, INewAlertDataController>());
     private IItemCurrency m_Money = null!;
+    private string? m_MarkedGroup;
 
     [Inject] protected IEventManager EventManager = null!;
     [Inject] protected IDataManager DataManager = null!;
@@ -46,8 +47,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     protected abstract ItemTypeData LoadRecord();
     /// <summary>The way to each group, on the screen of this catalogue.</summary>
     protected abstract void CreatePanels();
-    /// <summary>Whether a thing lies under a padlock until the player could pay it once.</summary>
-    protected virtual bool LocksItems => false;
     protected virtual IItemCurrency? CurrencyOf(string group) => m_Money;
     /// <summary>What is kept back of a price, in percent.</summary>
     protected virtual int TaxOf(ItemGroupDto group) => group.TaxPercent;
@@ -89,7 +88,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     private ItemConfig Show(string group, ItemGroupDto known, ItemData data, IItemCurrency currency)
     {
         var description = known.Items.Find(item => item.Name == data.ItemName)!.Description;
-        data.IsLocked &= LocksItems;
         var item = new ItemConfig(TypeName, group, data, TaxOf(known), currency, description);
         item.SetBackgroundInfo(null, GetTierColor(group, data.ItemTier));
         return item;
@@ -159,7 +157,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         // What money cannot buy is a present, also when it comes back after a restore.
         if (item.Data.IsHidden) item.Data.OfferType ??= Present;
         // A present can be seen and used, wherever it came from.
-        (item.Data.IsPurchased, item.Data.IsLocked, item.Data.IsHidden, item.Data.CustomCallback) = (true, false, false, null);
+        (item.Data.IsPurchased, item.Data.IsHidden, item.Data.CustomCallback) = (true, false, null);
         if (item.Data.IsOfOffer) (item.Data.NewAlertData ??= new NewAlertData()).IsConditionMet = true;
         Refresh(itemGroup);
         OnGained(itemGroup);
@@ -167,12 +165,12 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return true;
     }
 
-    /// <summary>One mark at a time: a present that was not looked at, or something that can be paid now.</summary>
+    /// <summary>One mark at a time, where it was before: a present that was not looked at, or something that can be paid now.</summary>
     public virtual bool GetNewAlertStatus()
     {
-        var marked = m_Items.Keys.Where(IsNew).MaxBy(HasPresent);
-        foreach (var (group, panel) in m_Panels) panel.AlertBadge.SetNewAlertStatus(group == marked);
-        return marked != null;
+        if (m_MarkedGroup == null || !IsNew(m_MarkedGroup)) m_MarkedGroup = m_Items.Keys.Where(IsNew).MaxBy(HasPresent);
+        foreach (var (group, panel) in m_Panels) panel.AlertBadge.SetNewAlertStatus(group == m_MarkedGroup);
+        return m_MarkedGroup != null;
     }
 
     protected bool IsNew(string group) => m_NewAlertController.GetNewAlertStatus(group) || HasPresent(group);
@@ -228,19 +226,15 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         foreach (var item in items) item.IsMarked = item.Data.NewAlertStatus || item == reached;
         ItemsWindow.Reset();
         ItemsWindow.Open(() => ItemsWindow.ConfigureWindow(group, items, GetShown(group), GetFirst(group), isBack: true));
-        this.CallLater(() => See(group), SecondsToSeeAll);
+        this.CallLater(SeeAll, SecondsToSeeAll);
     }
 
+    /// <summary>Who looks at one group has seen the others on the way: no mark hops from one to the next.</summary>
     protected void SeeAll()
     {
-        foreach (var group in m_Items.Keys) See(group);
-    }
-
-    /// <summary>What led to its things is done.</summary>
-    private void See(string group)
-    {
-        m_NewAlertController.SetAlertStatusOnClick(group);
-        foreach (var item in m_Items[group].Where(item => item.Data.NewAlertStatus)) item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;
+        foreach (var group in m_Items.Keys) m_NewAlertController.SetAlertStatusOnClick(group);
+        foreach (var item in m_Items.Values.SelectMany(items => items).Where(item => item.Data.NewAlertStatus))
+            item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
     }
 

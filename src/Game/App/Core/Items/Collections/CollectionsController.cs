@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// <summary>Six collections. What the player could never pay lies in the dark under a padlock.</summary>
+/// <summary>Six collections.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 306)]
 public sealed class CollectionsController : ItemTypeController, ICollectionsManager, ICollectionLoadStatus
 {
@@ -29,12 +29,10 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
     public int GetCompletedCollectionsCount() =>
         Dto.ItemGroups.Keys.Count(group => !Items.TryGetValue(group, out var items) || items.TrueForAll(item => item.Data.IsPurchased));
 
-    protected override bool LocksItems => true;
     protected override ItemTypeData LoadRecord() => DataManager.GetData<CollectionsData>();
 
     protected override void CreatePanels()
     {
-        Unlock();
         foreach (var group in Items.Keys)
             ItemsController.CollectionsScreenView.AddPanel(AddPanel(group,
                 new ItemGroupPanelView(
@@ -46,17 +44,4 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
 
     /// <summary>Each collection has the light of its door.</summary>
     protected override SKColor GetTierColor(string group, string tier) => s_lights.TryGetValue(group, out var light) ? light : base.GetTierColor(group, tier);
-
-    protected override void OnBalanceChanged()
-    {
-        Unlock();
-        base.OnBalanceChanged();
-    }
-
-    /// <summary>What could be paid once stays in the light.</summary>
-    private void Unlock()
-    {
-        foreach (var item in Items.Values.SelectMany(items => items))
-            if (item.Data.IsLocked && item.Currency.CanPay(item.Data.Price)) item.Data.IsLocked = false;
-    }
 }

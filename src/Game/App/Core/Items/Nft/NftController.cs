@@ -36,7 +36,7 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
 
     /// <summary>In cents, at the price of the coins now.</summary>
     public BigInteger GetOwnedNftsValue() =>
-        GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + item.Currency.InCents(item.Data.Price));
+        GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + item.Data.Price * GetCryptoByItemGroup(item.GroupName)!.Price);
 
     protected override ItemTypeData LoadRecord() => DataManager.GetData<NftData>();
 

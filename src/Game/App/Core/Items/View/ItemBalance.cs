@@ -1,9 +1,10 @@
+using System.Numerics;
 using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Items;
 
-/// <summary>What the player has to pay for things with: coins where there are some, else money, which runs in as it does everywhere.</summary>
+/// <summary>What the player has to pay for things with: coins where there are enough, else money, which runs in as it does everywhere.</summary>
 public sealed class ItemBalance : Component
 {
     private readonly Node m_Money, m_Coins;
@@ -26,9 +27,9 @@ public sealed class ItemBalance : Component
         m_Money.Attach(new SoftCurrencyView(balance));
     }
 
-    public void Show(IItemCurrency currency)
+    public void Show(IItemCurrency currency, BigInteger price)
     {
-        var isInCoins = currency is ItemCoins && currency.Value > 0;
+        var isInCoins = currency is ItemCoins && currency.Value >= price;
         m_Money.SetActive(!isInCoins);
         m_Coins.SetActive(isInCoins);
         (m_Icon.Sprite, m_Count.Content) = (currency.Icon, currency.Format(currency.Value));

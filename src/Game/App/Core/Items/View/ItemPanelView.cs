@@ -7,16 +7,13 @@ public sealed class ItemPanelView : PooledView
 {
     private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 200;
 
-    /// <summary>What is locked can still be wanted.</summary>
-    private static readonly SkiaSharp.SKColor s_Dusk = new(0x0B, 0x10, 0x30, 110);
-
     public static float HeightOf(ItemConfig item) => StageHeightOf(item) + BelowStage;
     private static float StageHeightOf(ItemConfig item) => item.IsPlace() ? PlaceHeight : StageHeight;
 
     private readonly Button m_Button;
     private readonly Image m_Stage, m_Coin;
     private readonly Text m_Name, m_Price;
-    private readonly Node m_Check, m_Lock, m_Offer, m_PriceRow;
+    private readonly Node m_Check, m_Offer, m_PriceRow;
     private readonly Shadow m_Shadow;
     private readonly Alerts.AlertBadge m_AlertBadge = new();
     private Action<ItemConfig>? m_Select;
@@ -34,11 +31,6 @@ public sealed class ItemPanelView : PooledView
         Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
         Node.Holding(
             Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -34, 24),
-            Kit.Frame(s_Dusk, 50).Named("Locked").Free().Hidden().As(out m_Lock).AtTop(StageHeight, 18, 18)
-                .Holding(Kit.Frame(Look.PlainFill, 48, 14)
-                    .Square(96)
-                    .At(1, 1, -16, -16)
-                    .Holding(Kit.Icon(MaterialIconKind.Lock, 56, Look.Text).At(0.5f, 0.5f))),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));
         m_Shadow = Node.Get<Panel>()!.Shadow;
         m_Button.OnClick.Set(() => m_Select?.Invoke(Config));
@@ -58,7 +50,6 @@ public sealed class ItemPanelView : PooledView
         m_Name.Content = Config.LocalizedItemName;
         m_Stage.Sprite = Config.OnStage();
         m_Stage.Node.High(StageHeightOf(Config));
-        m_Lock.AtTop(StageHeightOf(Config), 18, 18);
         (m_Price.Content, m_Price.Color) = (item.IsPurchased ? Money.FormatWithStrip(Config.Currency.InCents(item.Price)) : Config.Currency.Tell(item.Price),
             item.IsPurchased ? Look.Dim : canPay ? Look.Green : Look.Red);
         m_Coin.Node.SetActive(Config.Currency is ItemCoins && !item.IsPurchased && item.Price <= Config.Currency.Value);
@@ -66,8 +57,7 @@ public sealed class ItemPanelView : PooledView
         m_PriceRow.SetActive(!item.IsOfOffer);
         m_Offer.SetActive(isOffered);
         m_Check.SetActive(item.IsPurchased);
-        m_Lock.SetActive(item.IsLocked && !isOffered && !item.IsPurchased);
-        m_AlertBadge.SetNewAlertStatus(Config.IsMarked);
+        m_AlertBadge.SetNewAlertStatus(Config.IsMarked && (item.IsPurchased || isOffered || canPay));
         var glow = Config.GlowColor ?? Look.Gold;
         Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? glow : null).Filled(isOffered ? Look.ChosenFill : Look.CardFill);
         Node.Get<Panel>()!.Shadow = isOffered ? Shadow.Around(glow) : m_Shadow;

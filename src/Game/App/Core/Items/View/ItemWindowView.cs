@@ -83,7 +83,7 @@ public abstract class ItemWindowView : WindowView
 
     public virtual void UpdateCurrencyValue()
     {
-        if (Config != null) m_Balance.Show(Config.Currency);
+        if (Config != null) m_Balance.Show(Config.Currency, Config.Data.Price);
     }
 }
 
@@ -200,8 +200,10 @@ public sealed class SellItemWindowView : ItemWindowView
         m_Particles.Node.SetActive(!isForSale);
         PriceWell.SetActive(isForSale);
         m_SellButton.Node.SetActive(isForSale);
-        m_TaxInfoText.Node.SetActive(isForSale && item.TaxPercentage > 0);
-        m_TaxInfoText.Content = $"{TranslationManager.TranslateRaw("items/sell_tax", ItemsConstants.LocalizationKey)}: {item.TaxPercentage}%";
+        m_TaxInfoText.Node.SetActive(isForSale && (item.TaxPercentage > 0 || item.Currency is ItemCoins));
+        m_TaxInfoText.Content = item.Currency is ItemCoins coins
+            ? TranslationManager.Format("items/coin", ItemsConstants.LocalizationKey, coins.Name)
+            : $"{TranslationManager.TranslateRaw("items/sell_tax", ItemsConstants.LocalizationKey)}: {item.TaxPercentage}%";
         m_SetAsCurrentButton.Node.SetActive(!item.IsCurrentItem);
     }
 

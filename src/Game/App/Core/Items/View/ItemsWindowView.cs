@@ -8,7 +8,8 @@ public sealed class ItemsWindowView : WindowView
     private const float HeadHeight = 800, OfferHeight = 980, PlaceHeight = 1040;
 
     private readonly Panel m_Head;
-    private readonly Text m_Title, m_CurrentName;
+    private readonly Text m_Title, m_CurrentName, m_Count;
+    private readonly Image m_Cup;
     private readonly ItemBalance m_Balance = new();
     private readonly Button m_CloseButton;
     private readonly Text[] m_FilterTexts;
@@ -18,7 +19,6 @@ public sealed class ItemsWindowView : WindowView
     private readonly Image m_NoItemsPicture;
     private readonly Button m_ToSale, m_Begin;
     private readonly Text m_BeginName, m_BeginPrice;
-    private readonly Node m_BeginPlus, m_BeginLock;
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
@@ -58,11 +58,13 @@ public sealed class ItemsWindowView : WindowView
         sorts[1].Node.Name = "price ↓";
         m_SortToggles = sorts;
 
+        m_Head.Node.Add(Kit.Row(0, Align.End, Kit.Pill(
+            Kit.Picture(out m_Cup, Kit.Sprite(MaterialIconKind.Trophy), 60),
+            Kit.Text(out m_Count, Look.Label)).Named("Complete").High(100))).AtTop(100, 250, Look.Margin);
+
         // Who owns none is shown how to begin.
         m_Head.Node.Add(Kit.Row(0, Align.Center, Kit.Pill(
-            new Node("Sign").Square(104).Holding(
-                ItemPictures.Plus(104).At(0.5f, 0.5f).As(out m_BeginPlus),
-                Kit.Frame(Look.PlainFill, 52).Fills().As(out m_BeginLock).Holding(Kit.Icon(MaterialIconKind.Lock, 60, Look.Text).At(0.5f, 0.5f))),
+            ItemPictures.Plus(104),
             Kit.Column(0,
                 Kit.Text(Look.Caption).Says(ItemsConstants.LocalizationKey, "items/begin"),
                 Kit.Row(24,
@@ -101,7 +103,8 @@ public sealed class ItemsWindowView : WindowView
     public void Reset() => m_IsFresh = true;
 
     /// <summary>
-    /// `shown` stands in the head, or, in place of none, the `first` to buy. `isBack`: the player only looked at a thing, and goes on at the same place.
+    /// `shown` stands in the head with how far the group is, or, in place of none, the `first` to buy.
+    /// `isBack`: the player only looked at a thing, and goes on at the same place.
     /// </summary>
     public void ConfigureWindow(string group, IReadOnlyList<ItemConfig> items, ItemConfig? shown, ItemConfig? first, bool isBack = false)
     {
@@ -124,6 +127,7 @@ public sealed class ItemsWindowView : WindowView
         // What an offer brings stands first.
         m_LastOpenedItems = [.. items.Where(item => !item.Data.IsHidden).OrderBy(item => !item.Data.IsOfOffer ? 2 : item.Data.IsPurchased ? 1 : 0)];
         m_Currency = items[0].Currency;
+        ShowCount();
         UpdateCurrencyValue();
 
         if (m_IsFresh) Fill(m_SortController.ApplyDefault(m_FilterController.ApplyDefault(m_LastOpenedItems)));
@@ -135,12 +139,21 @@ public sealed class ItemsWindowView : WindowView
     public void UpdateCurrencyValue()
     {
         if (m_Currency == null) return;
-        m_Balance.Show(m_Currency);
+        var forSale = m_LastOpenedItems.Cast<ItemConfig>().Where(item => !item.Data.IsPurchased && !item.Data.IsOfOffer);
+        m_Balance.Show(m_Currency, forSale.Select(item => item.Data.Price).DefaultIfEmpty(1).Min());
         ShowFirst();
         var affordable = m_LastOpenedItems.Cast<ItemConfig>().Count(item => m_Currency.CanPay(item.Data.Price));
         if (affordable == m_Affordable) return;
         m_Affordable = affordable;
         m_Grid.Refresh();
+    }
+
+    /// <summary>The cup is the player's with the last of them.</summary>
+    private void ShowCount()
+    {
+        var (owned, total) = (m_LastOpenedItems.Cast<ItemConfig>().Count(item => item.Data.IsPurchased), m_LastOpenedItems.Count);
+        m_Count.Content = $"{owned}/{total}";
+        m_Cup.Color = m_Count.Color = owned == total ? Look.Gold : Look.Text.WithAlpha(200);
     }
 
     private void ShowFirst()
@@ -149,8 +162,6 @@ public sealed class ItemsWindowView : WindowView
         if (m_First == null) return;
         (m_BeginName.Content, m_BeginPrice.Content) = (m_First.LocalizedItemName, m_First.Currency.Tell(m_First.Data.Price));
         m_BeginPrice.Color = m_First.Currency.CanPay(m_First.Data.Price) ? Look.Green : Look.Red;
-        m_BeginPlus.SetActive(!m_First.Data.IsLocked);
-        m_BeginLock.SetActive(m_First.Data.IsLocked);
     }
 
     /// <summary>Where nothing is owned, the dearest thing lies in the dusk; where everything is, stands a cup.</summary>

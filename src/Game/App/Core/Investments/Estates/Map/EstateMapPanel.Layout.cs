@@ -19,7 +19,7 @@ public sealed partial class EstateMapPanel
     private const float PinWidth = 112, PinHeight = 139, CloseSide = 172, ArtSide = 290, Tip = 30;
     private static readonly SKColor s_DarkStar = new(0x4A, 0x52, 0x8C);
 
-    private readonly Node m_Far, m_Close, m_Art, m_Marks, m_House, m_Crown, m_StarsParent, m_Enough, m_NotEnough;
+    private readonly Node m_Far, m_Close, m_Art, m_Marks, m_House, m_Crown, m_StarsParent, m_Enough;
     private readonly Image m_Pin, m_CloseTip, m_ArtTip, m_ClosePicture, m_ArtPicture;
     private readonly Image[] m_Stars;
     private readonly AlertBadge m_AlertBadge = new(showsNew: false);
@@ -48,11 +48,11 @@ public sealed partial class EstateMapPanel
                     .Sized(38 * stars.Length + 12, 44)
                     .At(0.5f, 0, 0, Tip - 8)
                     .As(out m_StarsParent)
-                    .Holding(Kit.Row(0, Align.Center, stars).Fills()),
-                Mark(MaterialIconKind.Lock, Look.RedFill).As(out m_NotEnough)),
+                    .Holding(Kit.Row(0, Align.Center, stars).Fills())),
             Framed(ArtSide, 16, out m_ArtFrame, out m_ArtTip, out m_ArtPicture).As(out m_Art),
             new Node("Marks").Fills().As(out m_Marks).Holding(
-                Mark(MaterialIconKind.Dollar, Look.GreenFill).As(out m_Enough),
+                Kit.Frame(Look.GreenFill, 26, 8).Named("Enough").Square(52).At(1, 1, 12, 8).As(out m_Enough)
+                    .Holding(Kit.Icon(MaterialIconKind.Dollar, 34, SKColors.White).At(0.5f, 0.5f)),
                 m_AlertBadge.Node.At(0, 1, -12, 8)));
     }
 
@@ -65,9 +65,6 @@ public sealed partial class EstateMapPanel
     /// <summary>Whether its large picture would cover something of that size. The middle of that is seen from the estate's place.</summary>
     public static bool HidesByArt(Vector2 middle, Vector2 size) =>
         MathF.Abs(middle.X) < (ArtSide + size.X) / 2 && middle.Y + size.Y / 2 > 0 && middle.Y - size.Y / 2 < ArtSide + Tip;
-
-    private static Node Mark(MaterialIconKind icon, Fill fill) =>
-        Kit.Frame(fill, 26, 8).Named(icon.ToString()).Square(52).At(1, 1, 12, 8).Holding(Kit.Icon(icon, 34, SKColors.White).At(0.5f, 0.5f));
 
     /// <summary>A picture in a frame that points at its place.</summary>
     private static Node Framed(float side, float edge, out Panel frame, out Image tip, out Image picture)

@@ -44,13 +44,8 @@ public sealed partial class EstateMapPanel : Component
         m_ClickListener(this);
     }
 
-    /// <summary>What can be bought now is marked; nearby also what cannot.</summary>
-    public void OnChangeCurrency(BigInteger balance)
-    {
-        var isEnough = balance >= Estate.Price;
-        m_Enough.SetActive(!Estate.IsOwned && isEnough);
-        m_NotEnough.SetActive(!Estate.IsOwned && !isEnough);
-    }
+    /// <summary>What can be bought now is marked.</summary>
+    public void OnChangeCurrency(BigInteger balance) => m_Enough.SetActive(!Estate.IsOwned && balance >= Estate.Price);
 
     public void SetAvailableAlertStatus(bool isAvailable) => m_AlertBadge.TrySetAvailableAlertStatus(isAvailable, 0);
 
