@@ -86,7 +86,7 @@ public class EstateTests
         Assert.True(game.Shows("Tap a house"));
         game.Walk("faro");
         Assert.True(game.Shows("Faro, Portugal"));
-        Assert.True(game.Shows("$ 3 950,07"));
+        Assert.True(game.Shows("$ 3 950 / h"));
         game.Walk("Buy");
         Assert.True(game.Shows("It's all yours!"));
         game.Pass(1);

@@ -9,11 +9,11 @@ public sealed class EstateBuyWindow : WindowView
     private const double SecondsOfJoy = 1.8;
 
     private readonly Panel m_Head;
-    private readonly Text m_Location, m_Income;
+    private readonly Text m_Location, m_Income, m_Reason;
     private readonly EstateUpgradesRow m_Upgrades = new(150);
     private readonly PriceButton m_Buy;
     private readonly Button m_Close;
-    private readonly Node m_ForJoy, m_Deal, m_Yours;
+    private readonly Node m_Deal, m_Yours;
     private readonly Particles m_Confetti;
     private string m_Id = "";
 
@@ -28,7 +28,7 @@ public sealed class EstateBuyWindow : WindowView
                 .As(out m_Yours),
             Kit.Column(24,
                 Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
-                EstateGain.ForJoy().As(out m_ForJoy),
+                Kit.Paragraph(out m_Reason, Look.Label).Named("Reason"),
                 Kit.Text(Look.Label).Says("estates", "estate/can_be_built"),
                 m_Upgrades.Node,
                 Kit.Space(10),
@@ -52,7 +52,7 @@ public sealed class EstateBuyWindow : WindowView
         m_Head.Picture = new EstatePortrait(estate.Picture);
         m_Location.Content = estate.Location;
         m_Income.ShowGain(estate, estate.IncomePerHour);
-        m_ForJoy.SetActive(!estate.IsWorthIt(estate.IncomePerHour));
+        m_Reason.ShowReason(estate);
         m_Upgrades.Show(estate.Upgrades);
         m_Buy.Price = estate.Price;
     }

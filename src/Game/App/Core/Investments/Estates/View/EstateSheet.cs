@@ -57,12 +57,14 @@ public abstract class EstateSheet : Component
 /// <summary>An estate on sale: what it brings, and the button that buys it.</summary>
 public sealed class EstateBuyPanel : EstateSheet
 {
-    private readonly Node m_ForJoy;
+    private readonly Text m_Reason;
     private readonly PriceButton m_Buy;
 
     public EstateBuyPanel() : base("EstateBuyPanel")
     {
-        Node.Holding(EstateGain.ForJoy().As(out m_ForJoy), (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")).Node);
+        Node.Holding(
+            Kit.Paragraph(out m_Reason, Look.Label).Named("Reason"),
+            (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")).Node);
         m_Buy.Button.Node.Name = "Buy";
         m_Buy.Button.OnClick.Set(() =>
         {
@@ -75,7 +77,7 @@ public sealed class EstateBuyPanel : EstateSheet
     public override void UpdateInterface(EstateInfo estate)
     {
         base.UpdateInterface(estate);
-        m_ForJoy.SetActive(!estate.IsWorthIt(estate.IncomePerHour));
+        m_Reason.ShowReason(estate);
         m_Buy.Price = estate.Price;
     }
 }
