@@ -148,6 +148,16 @@ public static class ClickerShots
             WantUpgrade(game);
             game.Walk("Next business/Step");
         }),
+        Shot.Played("clicker-milestone", game =>
+        {
+            Thrive(game);
+            Purse.Hold(game, 10_000_000_00);
+            game.BuyBusiness("big_catering");
+            game.Businesses<Catering>()[^1].Data.Level = 20;
+            EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(game.Businesses<Catering>()[^1]);
+            game.Until(() => game.Find("Milestone/Plate") != null);
+            game.Pass(0.7);
+        }),
         // What waits to be collected comes before all purchases.
         Shot.Played("clicker-ready", game =>
         {

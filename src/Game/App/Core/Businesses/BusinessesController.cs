@@ -36,6 +36,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private IconController m_IconController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
+    [Inject] private AdsController m_Ads = null!;
     [Inject] private IAnalyticsEventsBusiness m_AnalyticsEventsBusiness = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
     [Inject] private BusinessRenameController m_BusinessRenameController = null!;
@@ -221,7 +222,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<BusinessUpdateIncomeSignal>(this, () => { UpdateView(); UpdateInfoWindow(); });
         bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(StreetInfo));
         bus.Subscribe<GetNextBusinessSignal, NextBusinessPanel>(this, ShowNext);
-        bus.Subscribe<SecondPassedSignal>(this, CheckBoost);
+        bus.Subscribe<SecondPassedSignal>(this, () => { CheckBoost(); TellMilestone(); });
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
         bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
         bus.Subscribe<MergeBusinessPanelClickSignal, string>(this, MarkAsSeen);

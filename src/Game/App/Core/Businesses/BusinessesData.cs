@@ -24,11 +24,13 @@ public sealed class BusinessesData : IData, IResettableData
     public long ListedDate { get; set; }
     /// <summary>What the player saves for, by its name.</summary>
     public string? Goal { get; set; }
+    /// <summary>The highest power of ten that an hour's income has passed. An older file lacks it.</summary>
+    public BigInteger? Milestone { get; set; }
     public int AddedCapacity { get => m_AddedCapacity; set => m_AddedCapacity = value; }
 
     public void WhenCreateNewData()
     {
-        (TotalIncome, m_AddedCapacity, m_TotalBoost, Goal) = (0, 0, null, null);
+        (TotalIncome, m_AddedCapacity, m_TotalBoost, Goal, Milestone) = (0, 0, null, null, 0);
         (Businesses, m_TotalBoosts, NewAlertsDatas, Listed) = ([], new BusinessTotalBoost?[Tiers], [], []);
     }
 

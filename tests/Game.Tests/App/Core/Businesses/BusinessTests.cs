@@ -149,6 +149,41 @@ public class BusinessTests
     }
 
     [Fact]
+    public void Each_power_of_ten_an_hour_is_told_once_and_stops_no_tap()
+    {
+        using var game = Rich(100_000_000);
+        game.BuyBusiness("small_catering");
+        game.Pass(4);
+        Assert.False(IsTold());
+        // Not while the player is elsewhere.
+        game.Tap("BusinessesToggle");
+        var bar = game.Businesses<Catering>()[0];
+        bar.Data.Level = bar.Dto.Levels.FindIndex(level => level.Profit >= 100_000_00) - 1;
+        game.Tap("Step");
+        game.Until(() => !bar.IsUpgrading);
+        game.Pass(3);
+        game.Tap("ClickerToggle");
+        game.Until(IsTold, 5);
+        Assert.True(game.Shows("$ 100 000"));
+        var money = game.Money();
+        game.Tap("Tap");
+        Assert.Equal(money + 25, game.Money());
+        game.Pass(6);
+        Assert.False(IsTold());
+
+        game.Restart();
+        game.Play();
+        game.Pass(5);
+        Assert.False(IsTold());
+        // An older file knows of none: what was passed long ago is no news.
+        game.Get<BusinessesData>().Milestone = null;
+        game.Pass(5);
+        Assert.Equal((false, 100_000_00), (IsTold(), game.Get<BusinessesData>().Milestone));
+
+        bool IsTold() => game.Find("Milestone/Plate") != null;
+    }
+
+    [Fact]
     public void The_income_screen_wants_no_film_that_is_being_made()
     {
         using var game = Rich(10_000_000);

@@ -86,6 +86,7 @@ public sealed partial class ClickerView
             Kit.Row(Look.Gap, Align.End).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,
+            new MilestoneView().Node.Sized(1000, 310).At(0.5f, 0.5f, up: Canvas.Units.Y / 2 - RingsFromTop),
             (m_AlertBadge = new AlertBadge()).Node.Named("Level badge").At(1, 1, -Look.Margin - 14, -TopBar.Below - 152));
         speed.Attach(new Line(Axis.Vertical) { Padding = new Edges(52, 16, 52, 20), FillsAcross = true });
         m_RewardButtons = cards.Attach(new ClickerRewardButtonsView(running));
