@@ -58,6 +58,7 @@ public static class RaidShots
         Shot.Played("heist-again", game => { Attack(game); Crack(game, "coins", "cash", "coins", "coins"); game.Pass(4); game.Walk("Go on"); game.SkipBreak(); game.Pass(1); }),
         Shot.Played("heist-double", game => { Win(game); }),
         Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.SkipBreak(); game.Pass(1); }),
+        Shot.Played("heist-next", game => { Win(game); game.Tap("Next"); game.Pass(1); }),
         Shot.Played("lawsuits", game => { Live(game); Open(game); game.Walk("Add lawsuit"); }),
         Shot.Played("lawsuits-none", game =>
         {

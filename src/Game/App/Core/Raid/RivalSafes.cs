@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// <summary>The safes of a rival: their paint and the treasure in them follow from the name, as the face does.</summary>
+/// <summary>The safes of a rival: their paint, the treasure and what there is most of follow from the name, as the face does.</summary>
 public sealed class RivalSafes(string name)
 {
     private const int Poorest = 50, Richest = 100;
@@ -16,6 +16,18 @@ public sealed class RivalSafes(string name)
 
     /// <summary>In percent of the richest.</summary>
     public int Wealth => Poorest + (int)(m_Number / 41 % (Richest - Poorest + 1));
+
+    /// <summary>It lies in one more safe than with others.</summary>
+    public RaidRewardDto Hoarded(RaidCoreDto core) => core.Rewards[(int)(m_Number / 13 % core.Rewards.Count)];
+
+    /// <summary>In how many safes that kind lies. The one after the hoarded kind makes room, as long as enough of it is left to be found.</summary>
+    public int CountOf(RaidRewardDto loot, RaidCoreDto core)
+    {
+        var hoarded = Hoarded(core);
+        var scarce = core.Rewards[(core.Rewards.IndexOf(hoarded) + 1) % core.Rewards.Count];
+        if (scarce.Blocks <= core.RequiredForWin) return loot.Blocks;
+        return loot.Blocks + (loot == hoarded ? 1 : 0) - (loot == scarce ? 1 : 0);
+    }
 
     public Sprite Closed => Painted("safe");
     public Sprite Open => Painted("safe-open");

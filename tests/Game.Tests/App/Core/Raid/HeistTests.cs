@@ -37,7 +37,7 @@ public sealed class HeistTests : IDisposable
     }
 
     private SoftCurrencyController Money => m_game.Get<SoftCurrencyController>();
-    private long Lawsuits => m_game.Get<LawsuitCurrencyController>().GetValue().Value;
+    private long Lawsuits => m_game.Get<LawsuitCurrencyController>().Info.Value;
     private RaidData Data => m_game.Get<RaidData>();
     private RaidCoreController Heist => m_game.Get<RaidCoreController>();
     private int Tickets => (int)m_game.Get<SkipItCurrencyController>().Value;
@@ -104,6 +104,33 @@ public sealed class HeistTests : IDisposable
         m_game.Press(Key.Escape);
         m_game.Pass(1);
         Assert.Equal((money + both * 2, both * 2), (Money.Value, Data.Received));
+        Assert.True(m_game.Shows("Your raids"));
+    }
+
+    /// <summary>The fourth asks only once, and pays as much.</summary>
+    [Fact]
+    public void From_one_rival_a_tap_leads_to_the_next()
+    {
+        m_game.Get<LawsuitCurrencyController>().Add(1, skipMaxValue: true);
+        m_game.Walk("Attack");
+        for (var heists = 1; heists < 4; heists++)
+        {
+            OpenSafes();
+            var (received, found) = (Data.Received, Sum());
+            m_game.Tap("Next");
+            m_game.Pass(1);
+            Assert.Equal((received + found, 3 - heists, true), (Data.Received, Lawsuits, Heist.IsPlaying));
+        }
+        OpenSafes();
+        var first = Sum();
+        Assert.Null(m_game.Find("Next"));
+        m_game.Walk("Go on");
+        m_game.SkipBreak();
+        m_game.Pass(1);
+        OpenSafes();
+        Assert.Null(m_game.Find("Go on"));
+        Assert.True(Sum() > first * 2);
+        m_game.Walk("Get");
         Assert.True(m_game.Shows("Your raids"));
     }
 
@@ -229,7 +256,7 @@ public sealed class HeistTests : IDisposable
             $$"""{ "required_for_win": {{required}}, "rewards": [{{string.Join(", ", blocks.Select((count, i) => $$"""{ "id": "{{i}}", "blocks": {{count}} }"""))}}] }""")!;
         for (var seed = 0; seed < 50; seed++)
         {
-            var field = new RaidGameField(core, new EventManagerWithContextClean(), new Random(seed));
+            var field = new RaidGameField(core, new EventManagerWithContextClean(), new Random(seed), new RivalSafes($"{seed}"));
             OpenAll(field);
             Assert.True(field.IsGameCompleted);
             Assert.False(field.OpenBlock(Enumerable.Range(0, field.FieldBlocks.Count).FirstOrDefault(index => !field.IsOpened(index), -1)));

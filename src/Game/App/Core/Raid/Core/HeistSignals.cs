@@ -9,8 +9,8 @@ public sealed class RaidGameCompletedSignal : ISignal<RaidGameCompletedData>;
 
 /// <summary>The player wants more, for a ticket or a break.</summary>
 public sealed class RaidCoreRewardButtonClickSignal;
-/// <summary>The player takes what the heist has brought.</summary>
-public sealed class RaidGetCompleteRewardSignal;
+/// <summary>The player takes what the heist has brought, and may go on to the next rival.</summary>
+public sealed class RaidGetCompleteRewardSignal : ISignal<bool>;
 /// <summary>The heist is over: an interstitial disturbs nobody now.</summary>
 public sealed class RaidShowInterSignal;
 

@@ -10,7 +10,7 @@ namespace App.Core.Raid;
 /// <summary>Three alike: what the player has won, and the way to more.</summary>
 public sealed class RaidCompleteView : WindowView
 {
-    private const float SafeSide = 1140, SumSize = 172, ButtonHeight = 228;
+    private const float SafeSide = 1140, SumSize = 172, ButtonHeight = 200, NextHeight = 140, Bottom = 52;
     /// <summary>A hand that still taps the safes takes nothing by mistake.</summary>
     private const double SecondsOfRest = 0.6;
     private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1170);
@@ -18,10 +18,10 @@ public sealed class RaidCompleteView : WindowView
     private static readonly (float X, float Y, float Side, float Angle)[] s_coins =
         [(-540, -350, 160, -18), (-400, -478, 108, 14), (400, -486, 96, -12), (548, -376, 196, 16), (-606, 130, 200, 10), (612, 70, 150, -16)];
 
-    private readonly Text m_Title, m_Description, m_Sum, m_Chance;
+    private readonly Text m_Title, m_Description, m_Sum, m_Chance, m_NextText;
     private readonly Image m_Safe;
     private readonly SkipItButton m_GoOn;
-    private readonly Button m_Get;
+    private readonly Button m_Get, m_Next;
     private readonly Particles m_Confetti;
     private readonly RunningFigure m_Figure;
     private double m_ShownAt;
@@ -47,12 +47,13 @@ public sealed class RaidCompleteView : WindowView
             Kit.Paragraph(out m_Description, Look.Value).AtTop(140, 338, Look.Margin),
             Kit.Text(out m_Sum, Look.Figure.In(Look.Gold), align: TextAlign.Center).Named("Sum").AtTop(220, 1990, Look.Margin),
             Kit.Row(40, Kit.Text(out m_Chance, Look.Heading.In(Look.Gold), align: TextAlign.Center).Named("Chance").Wide(0).Grow(), Kit.Space().Wide(0))
-                .AtBottom(70, 180 + ButtonHeight + 24, Look.Margin),
+                .AtBottom(70, Bottom + NextHeight + 30 + ButtonHeight + 16, Look.Margin),
             // Below the last row of safes: a finger that still goes there finds no button in their place.
             Kit.Row(40,
                 (m_GoOn = new SkipItButton(ButtonStyle.Reward with { Height = ButtonHeight }) { IsTicketEnough = true }).Node.Named("Go on").Wide(0).Grow(),
                 Kit.Button(out m_Get, ButtonStyle.Buy with { Height = ButtonHeight }).Named("Get").Says("raid", "raid/collect").Wide(0).Grow())
-                .AtBottom(ButtonHeight, 180, Look.Margin));
+                .AtBottom(ButtonHeight, Bottom + NextHeight + 30, Look.Margin),
+            Kit.Button(out m_Next, out m_NextText, ButtonStyle.Plain with { Height = NextHeight }).Named("Next").AtBottom(NextHeight, Bottom, Look.Margin));
         m_Confetti = safe.Attach(new Particles
         {
             Kinds = [(AssetCatalog.Picture("coin"), SKColors.White)],
@@ -67,10 +68,13 @@ public sealed class RaidCompleteView : WindowView
         m_Figure = new RunningFigure(this, sum => m_Sum.ShowSum(sum, SumSize, "+ "));
 
         m_GoOn.Init(EventManagerWithContextClean.Trigger<RaidCoreRewardButtonClickSignal>);
-        m_Get.OnClick.Set(() =>
-        {
-            if (Runtime.RealSinceStart - m_ShownAt >= SecondsOfRest) EventManagerWithContextClean.Trigger<RaidGetCompleteRewardSignal>();
-        });
+        m_Get.OnClick.Set(() => Get(goesOn: false));
+        m_Next.OnClick.Set(() => Get(goesOn: true));
+    }
+
+    private void Get(bool goesOn)
+    {
+        if (Runtime.RealSinceStart - m_ShownAt >= SecondsOfRest) EventManagerWithContextClean.Trigger<RaidGetCompleteRewardSignal, bool>(goesOn);
     }
 
     public override Button BackButton => m_Get;
@@ -85,11 +89,12 @@ public sealed class RaidCompleteView : WindowView
 
     /// <summary>`chance`: what going on can bring.</summary>
     public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status,
-        RaidRewardDto loot, BigInteger stolen, string chance, bool isSecond)
+        RaidRewardDto loot, BigInteger stolen, string chance, bool isSecond, bool isDoubled)
     {
         m_Title.Content = T(isSecond ? "raid/three_more" : "raid/three_alike");
         var safes = new RivalSafes(enemy.Name);
-        m_Description.Content = stolen > 0 && !isSecond
+        m_Description.Content = isDoubled ? T("raid/doubled")
+            : stolen > 0 && !isSecond
             ? TranslationManager.Format("raid/got_back", "raid", Money.FormatWhole(stolen))
             : enemy.HasInsurance
             ? TranslationManager.Format("raid/enemy_insured", "raid", enemy.Name)
@@ -100,6 +105,13 @@ public sealed class RaidCompleteView : WindowView
 
         m_Safe.Sprite = Full(safes, safes.PictureOf(loot));
         m_Figure.SetAtOnce(reward);
+    }
+
+    /// <summary>From here straight to the next rival.</summary>
+    public void ShowRaidsLeft(long raids)
+    {
+        m_Next.Node.SetActive(raids > 0);
+        m_NextText.Content = TranslationManager.Format("raid/next", "raid", raids);
     }
 
     public void Celebrate(BigInteger reward)

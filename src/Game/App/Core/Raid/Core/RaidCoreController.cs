@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Income;
+using App.Core.Raid.View;
 using App.Core.SkipIt;
 using App.Core.UI;
 using Common.Analytics;
@@ -16,6 +17,8 @@ public enum RaidContinueStatus { None, X2, LastChance }
 public sealed class RaidCoreController : Component, IControlEntity
 {
     private const double SecondsToTheResult = 1, SecondsOfSuspense = 4;
+    /// <summary>Whoever has opened the safes of that many rivals in a row has seen the question: what is found later counts double without it.</summary>
+    private const int HeistsWithQuestion = 3;
     /// <summary>Sums from here on are shortened.</summary>
     private const int Large = 1_000_000_00;
 
@@ -23,6 +26,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private LawsuitCurrencyController m_LawsuitCurrencyController = null!;
     [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
@@ -35,6 +39,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     private EnemyPlayerInfo m_Enemy = new();
     private BigInteger m_Reward, m_Stolen, m_Income;
     private RaidContinueStatus m_ContinueStatus;
+    private int m_Heists;
 
     /// <summary>In percent: an insured enemy is insured again when the player goes on.</summary>
     public int EnemyInsuranceChance { get; set; }
@@ -51,7 +56,7 @@ public sealed class RaidCoreController : Component, IControlEntity
         m_ConfigLoader.LoadConfig("RaidConfigJson", out m_Core);
         m_EventManager.Subscribe<RaidGameCompletedSignal, RaidGameCompletedData>(this, OnGameCompleted);
         m_EventManager.Subscribe<RaidCoreRewardButtonClickSignal>(this, GoOn);
-        m_EventManager.Subscribe<RaidGetCompleteRewardSignal>(this, GetCompleteReward);
+        m_EventManager.Subscribe<RaidGetCompleteRewardSignal, bool>(this, GetCompleteReward);
         return OperationStatus.Done;
     }
 
@@ -60,7 +65,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     {
         if (!CanStart) return;
         m_Income = m_Core!.RivalIncome(m_IncomeController.GetIncomePerHour());
-        (m_Enemy, m_Stolen, m_Reward, GameField) = (enemy, stolen, 0, new RaidGameField(m_Core!, m_EventManager, m_Random));
+        (m_Enemy, m_Stolen, m_Reward, GameField) = (enemy, stolen, 0, new RaidGameField(m_Core!, m_EventManager, m_Random, new RivalSafes(enemy.Name)));
         m_View.Open();
         m_View.ResetView(enemy.Name, m_Core!, GameField, WorthOf);
     }
@@ -71,14 +76,20 @@ public sealed class RaidCoreController : Component, IControlEntity
         Attention.Take(SecondsOfSuspense);
         m_Reward += CalculateReward(completed.CompletedReward);
         if (!GameField!.WasContinued) m_Reward += m_Stolen;
+        if (IsDoubled) Double();
         m_ContinueStatus = GameField switch
         {
-            { WasContinued: true } => RaidContinueStatus.X2,
+            { WasContinued: true } => IsDoubled ? RaidContinueStatus.None : RaidContinueStatus.X2,
             { CanContinue: true } => RaidContinueStatus.LastChance,
             _ => RaidContinueStatus.None,
         };
         m_View.PlayComplete(completed.CompletedReward, () => StartTask(ShowResult(completed.CompletedReward)));
     }
+
+    private bool IsDoubled => m_Heists >= HeistsWithQuestion && GameField is { WasContinued: true };
+
+    /// <summary>What the player has got back was never more.</summary>
+    private void Double() => m_Reward += m_Reward - m_Stolen;
 
     private BigInteger CalculateReward(RaidRewardDto reward) => Reward(m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1));
 
@@ -109,7 +120,8 @@ public sealed class RaidCoreController : Component, IControlEntity
         var isNew = true;
         m_CompleteView.Open(() =>
         {
-            m_CompleteView.UpdateInterface(m_Reward, m_Enemy, m_ContinueStatus, reward, m_Stolen, Chance, GameField is { WasContinued: true });
+            m_CompleteView.UpdateInterface(m_Reward, m_Enemy, m_ContinueStatus, reward, m_Stolen, Chance, GameField is { WasContinued: true }, IsDoubled);
+            m_CompleteView.ShowRaidsLeft(m_LawsuitCurrencyController.Info.Value);
             if (isNew) m_CompleteView.Celebrate(m_Reward);
             isNew = false;
         });
@@ -128,32 +140,34 @@ public sealed class RaidCoreController : Component, IControlEntity
         m_ContinueStatus = RaidContinueStatus.None;
         if (status == RaidContinueStatus.X2)
         {
-            m_Reward += m_Reward - m_Stolen;
+            Double();
             m_CompleteView.Double(m_Reward);
         }
         else if (GameField is { } field)
         {
             m_CompleteView.Close();
             m_Enemy.HasInsurance &= m_Random.NextDouble() * 100 < EnemyInsuranceChance;
-            field.Continue();
-            m_View.GoOn();
+            m_View.GoOn(field.Continue());
         }
     }
 
     // ---- the end
 
-    private void GetCompleteReward()
+    private void GetCompleteReward(bool goesOn)
     {
         if (GameField is not { IsGameCompleted: true }) return;
         m_CompleteView.Close();
-        m_View.Close();
         Pay();
+        if (goesOn) m_EventManager.TriggerEvent<StartRaidSignal>();
+        // The next rival's safes stand where these have stood.
+        if (!IsPlaying) m_View.Close();
         m_EventManager.TriggerEvent<RaidShowInterSignal>();
     }
 
     private void Pay()
     {
         GameField = null;
+        m_Heists++;
         m_SoftCurrencyController.Add(m_Reward);
         m_AnalyticsEventsRaid.SendPlayerAttack(m_Enemy.HasInsurance, m_AnalyticsFormatter.FormatForAnalytic(m_Reward));
         OnGetReward?.Invoke(m_Reward);

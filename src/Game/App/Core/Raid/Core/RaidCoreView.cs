@@ -8,7 +8,7 @@ public sealed class RaidCoreView : WindowView
     private const int Columns = 3;
 
     private readonly Image m_Face;
-    private readonly Text m_Name, m_Task;
+    private readonly Text m_Name, m_Task, m_Hint;
     private readonly Node m_Progress, m_Grid;
     private readonly List<RaidBlockView> m_Blocks = [];
     private readonly Dictionary<RaidRewardDto, RaidRewardProgressPanel> m_Panels = [];
@@ -31,7 +31,7 @@ public sealed class RaidCoreView : WindowView
             new Node("Safes").AtTop(1760, 730, Look.Margin).As(out m_Grid),
             Kit.Column(6,
                 Kit.Text(out m_Task, Look.Heading, align: TextAlign.Center),
-                Kit.Text(Look.Body, align: TextAlign.Center).Says("raid", "raid/yours")).AtTop(200, 2610, Look.Margin));
+                Kit.Text(out m_Hint, Look.Body, align: TextAlign.Center)).AtTop(200, 2610, Look.Margin));
         m_Grid.Attach(new Grid { Columns = Columns, CellSize = new(RaidBlockView.Side), Spacing = new(20), AlignHorizontal = Align.Center });
     }
 
@@ -56,18 +56,24 @@ public sealed class RaidCoreView : WindowView
             if (i == m_Blocks.Count) m_Blocks.Add(m_Grid.Add(new RaidBlockView(i)));
             m_Blocks[i].Close(m_Safes, field.FieldBlocks[i]);
         }
-        Ask("raid/open_until");
+        Ask("raid/open_until", TranslationManager.Format("raid/hoarded", "raid", m_Safes.NameOf(m_Safes.Hoarded(core))));
         for (var i = 0; i < m_Blocks.Count; i++) m_Blocks[i].Node.SetActive(i < field.FieldBlocks.Count);
     }
 
-    /// <summary>What was found counts no more.</summary>
-    public void GoOn() => Ask("raid/open_again");
-
-    private void Ask(string task)
+    /// <summary>What was found counts no more; the rest of it lies in these safes.</summary>
+    public void GoOn(int[] rest)
     {
-        m_Task.Content = TranslationManager.TranslateRaw(task, "raid");
-        Light(_ => true);
+        foreach (var index in rest) m_Blocks[index].Open(isExciting: false, opened: () => { });
+        Ask("raid/open_again", TranslationManager.TranslateRaw("raid/yours", "raid"));
     }
+
+    private void Ask(string task, string hint)
+    {
+        (m_Task.Content, m_Hint.Content) = (TranslationManager.TranslateRaw(task, "raid"), hint);
+        Light(IsWanted);
+    }
+
+    private bool IsWanted(int index) => m_Field.FieldBlocks[index] != m_Field.Spent;
 
     private void Light(Predicate<int> isLit)
     {
@@ -88,7 +94,7 @@ public sealed class RaidCoreView : WindowView
         if (m_IsExciting) Light(other => other == opened.BlockIndex);
         block.Open(m_IsExciting, () =>
         {
-            Light(_ => true);
+            Light(IsWanted);
             Node.Fly(m_Safes.PictureOf(opened.Reward), Middle(block.Loot), Middle(panel.PlaceOf(count)), () =>
             {
                 panel.Light(count);

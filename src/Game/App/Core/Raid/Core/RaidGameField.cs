@@ -8,22 +8,25 @@ public sealed class RaidGameField
     private readonly RaidRewardDto[] m_FieldBlocks;
     private readonly List<int> m_OpenedBlocks = [];
 
-    public RaidGameField(RaidCoreDto core, IEventManager eventManager, Random random)
+    public RaidGameField(RaidCoreDto core, IEventManager eventManager, Random random, RivalSafes safes)
     {
         (m_Core, m_EventManager) = (core, eventManager);
-        m_FieldBlocks = [.. core.Rewards.SelectMany(reward => Enumerable.Repeat(reward, reward.Blocks))];
+        m_FieldBlocks = [.. core.Rewards.SelectMany(reward => Enumerable.Repeat(reward, safes.CountOf(reward, core)))];
         random.Shuffle(m_FieldBlocks);
     }
 
     /// <summary>What lies in each safe.</summary>
     public IReadOnlyList<RaidRewardDto> FieldBlocks => m_FieldBlocks;
     public bool IsGameCompleted { get; private set; }
-    public bool WasContinued { get; private set; }
+    /// <summary>Once the player has gone on: the kind that was found before. Nobody looks for it any more.</summary>
+    public RaidRewardDto? Spent { get; private set; }
+    public bool WasContinued => Spent != null;
     /// <summary>The next safe may end it.</summary>
     public bool IsAnyAlmostCompleted => m_Core.Rewards.Exists(reward => GetProgress(reward) == m_Core.RequiredForWin - 1);
     /// <summary>Another kind could still be found often enough.</summary>
     public bool CanContinue => !WasContinued
-        && m_Core.Rewards.Exists(reward => reward.Blocks >= m_Core.RequiredForWin && GetProgress(reward) < m_Core.RequiredForWin);
+        && m_Core.Rewards.Exists(reward => GetProgress(reward) < m_Core.RequiredForWin
+            && m_FieldBlocks.Count(block => block == reward) >= m_Core.RequiredForWin);
 
     public int GetProgress(RaidRewardDto reward) => m_OpenedBlocks.Count(index => m_FieldBlocks[index] == reward);
     public bool IsOpened(int index) => m_OpenedBlocks.Contains(index);
@@ -42,5 +45,13 @@ public sealed class RaidGameField
         return true;
     }
 
-    public void Continue() => (IsGameCompleted, WasContinued) = (false, true);
+    /// <summary>Answers the safes with the rest of what was found: they stand open now, in nobody's way.</summary>
+    public int[] Continue()
+    {
+        IsGameCompleted = false;
+        Spent = m_FieldBlocks[m_OpenedBlocks[^1]];
+        int[] rest = [.. Enumerable.Range(0, m_FieldBlocks.Length).Where(index => !IsOpened(index) && m_FieldBlocks[index] == Spent)];
+        m_OpenedBlocks.AddRange(rest);
+        return rest;
+    }
 }

@@ -48,6 +48,6 @@ public sealed class RaidRewardProgressPanel : Component
     public void Celebrate()
     {
         Node.Marked(Look.Gold);
-        Tween.Scale(Node, 1.1f, 0.4).Ease(Ease.OutBack);
+        Tween.Scale(Node, 1.1f, 0.25).Ease(Ease.OutSine).Loops(2, backAndForth: true);
     }
 }
