@@ -35,7 +35,6 @@ public sealed class ProfileInfo
     public int AircraftCount { get; set; }
     public int YachtsCount { get; set; }
     public int CollectiblesCount { get; set; }
-    public int IslandsCount { get; set; }
     public int NftCount { get; set; }
     public int CompletedCollectionsCount { get; set; }
     public int FriendsCount { get; set; }

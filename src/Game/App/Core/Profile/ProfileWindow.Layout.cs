@@ -20,7 +20,7 @@ public sealed partial class ProfileWindow
     private readonly Text m_TotalValueText, m_BusinessesValueText, m_StocksValueText,
         m_RealEstateValueText, m_TransportValueText, m_CollectionsValueText, m_CryptoValueText;
     private readonly Text m_BusinessCountText, m_RealEstateCountText, m_CompaniesBoughtCountText, m_CarsCountText, m_AircraftCountText,
-        m_YachtsCountText, m_CollectiblesCountText, m_IslandsCountText, m_NFTCountText;
+        m_YachtsCountText, m_CollectiblesCountText, m_CompletedCollectionsCountText, m_NFTCountText;
     private readonly Text m_ClickerEarningsText, m_BusinessEarningsText, m_RentEarningsText,
         m_DividendsEarningsText, m_TradingEarningsText, m_CryptoEarningsText, m_HeistEarningsText, m_RaidLossText;
     private readonly PartsBar m_Parts;
@@ -55,16 +55,19 @@ public sealed partial class ProfileWindow
                 Kit.Row(24, Value(s_stocks, "stocks", out m_StocksValueText), Value(s_estate, "estate", out m_RealEstateValueText)),
                 Kit.Row(24, Value(s_transport, "vehicles", out m_TransportValueText), Value(s_collections, "collections", out m_CollectionsValueText)),
                 Kit.Row(24, Value(s_crypto, "crypto", out m_CryptoValueText), Kit.Space().Wide(0))),
-            Counts(
-                Count(MaterialIconKind.BriefcaseVariant, s_businesses, out m_BusinessCountText),
-                Count(MaterialIconKind.HomeCity, s_estate, out m_RealEstateCountText),
-                Count(MaterialIconKind.OfficeBuildingPlus, s_stocks, out m_CompaniesBoughtCountText),
-                Count(MaterialIconKind.CarSports, s_transport, out m_CarsCountText),
-                Count(MaterialIconKind.Airplane, s_stocks, out m_AircraftCountText),
-                Count(MaterialIconKind.SailBoat, s_estate, out m_YachtsCountText),
-                Count(MaterialIconKind.DiamondStone, s_collections, out m_CollectiblesCountText),
-                Count(MaterialIconKind.Island, s_cash, out m_IslandsCountText),
-                Count(MaterialIconKind.Robot, s_crypto, out m_NFTCountText)),
+            Kit.Card(Look.CardFill, new Edges(44, 30, 30, 34), 22,
+                Kit.Row(16,
+                    Count(MaterialIconKind.BriefcaseVariant, s_businesses, "businesses", out m_BusinessCountText),
+                    Count(MaterialIconKind.HomeCity, s_estate, "homes", out m_RealEstateCountText),
+                    Count(MaterialIconKind.OfficeBuildingPlus, s_stocks, "companies", out m_CompaniesBoughtCountText)),
+                Kit.Row(16,
+                    Count(MaterialIconKind.CarSports, s_transport, "cars", out m_CarsCountText),
+                    Count(MaterialIconKind.Airplane, s_stocks, "planes", out m_AircraftCountText),
+                    Count(MaterialIconKind.SailBoat, s_estate, "ships", out m_YachtsCountText)),
+                Kit.Row(16,
+                    Count(MaterialIconKind.DiamondStone, s_collections, "collected", out m_CollectiblesCountText),
+                    Count(MaterialIconKind.Trophy, s_crypto, "complete", out m_CompletedCollectionsCountText),
+                    Count(MaterialIconKind.Robot, s_cash, "nft", out m_NFTCountText))).Named("Counts"),
             Kit.Text(Look.Heading).Says(Texts, "profile/earned"),
             Earnings(MaterialIconKind.CursorPointer, Look.VioletFill, "tapping", out m_ClickerEarningsText,
                 MaterialIconKind.BriefcaseVariant, new Fill(Look.Orange, Look.Pink), "businesses", out m_BusinessEarningsText),
@@ -83,16 +86,11 @@ public sealed partial class ProfileWindow
     private static Node Value(SKColor color, string key, out Text value) =>
         Kit.Part(color, Kit.Text(Look.Caption).Says(Texts, "profile/" + key), out value).Wide(0).Grow();
 
-    private static Node Counts(params ReadOnlySpan<Node> counts)
-    {
-        var card = Kit.Frame(Look.CardFill, Look.CardRadius, 24, catchesTaps: true).Named("Counts").High(190);
-        card.Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), AlignAcross = Align.Center });
-        return card.Holding(counts);
-    }
-
-    private static Node Count(MaterialIconKind icon, SKColor color, out Text count) => Kit.Column(0,
-        Kit.Row(0, Align.Center, Kit.Icon(icon, 76, color.Mix(SKColors.White, 0.25))),
-        Kit.Text(out count, Look.Label.In(Look.Text), align: TextAlign.Center)).Wide(0).Grow();
+    private static Node Count(MaterialIconKind icon, SKColor color, string key, out Text count) => Kit.Row(24,
+        Kit.Icon(icon, 76, color.Mix(SKColors.White, 0.25)),
+        Kit.Column(0,
+            Kit.Text(out count, Look.Label.In(Look.Text)),
+            Kit.Text(Look.Caption).Says(Texts, "profile/" + key)).Wide(0).Grow()).Wide(0).Grow();
 
     private static Node Earnings(MaterialIconKind icon, Fill tile, string key, out Text value,
         MaterialIconKind icon2, Fill tile2, string key2, out Text value2) =>

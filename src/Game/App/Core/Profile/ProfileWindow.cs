@@ -38,7 +38,7 @@ public sealed partial class ProfileWindow : Component
         SetCount(m_AircraftCountText, info.AircraftCount);
         SetCount(m_YachtsCountText, info.YachtsCount);
         SetCount(m_CollectiblesCountText, info.CollectiblesCount);
-        SetCount(m_IslandsCountText, info.IslandsCount);
+        SetCount(m_CompletedCollectionsCountText, info.CompletedCollectionsCount);
         SetCount(m_NFTCountText, info.NftCount);
         UpdateTotalValue(info);
     }

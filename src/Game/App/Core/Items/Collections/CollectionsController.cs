@@ -27,7 +27,7 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
 
     /// <summary>Where there is nothing to collect, nothing is missing.</summary>
     public int GetCompletedCollectionsCount() =>
-        Dto.ItemGroups.Keys.Count(group => !Items.TryGetValue(group, out var items) || items.TrueForAll(item => item.Data.IsPurchased));
+        Dto.ItemGroups.Keys.Count(group => GetOwnedCategoryCount(group) == GetTotalCategoryCount(group));
 
     protected override ItemTypeData LoadRecord() => DataManager.GetData<CollectionsData>();
 
