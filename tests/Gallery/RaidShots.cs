@@ -80,10 +80,9 @@ public static class RaidShots
             Live(game);
             Open(game);
             game.Walk("Shop", "Get");
-            game.Tap(game.Shown.Last(node => node.Name == "Take all"));
             game.Pass(5);
         }),
-        Shot.Played("insurance", game => { Live(game); Open(game); game.Walk("Shop", "Get"); }),
+        Shot.Played("insurance", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidInsuranceEndedOfferSignal>(); game.Pass(1); }),
         Shot.Played("lawsuit-packs", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>(); game.Pass(1); }),
     ];
 

@@ -339,7 +339,7 @@ public sealed class RaidTests : IDisposable
     public void Safe_hours_from_the_shop_are_added_to_those_that_still_run()
     {
         Insurance.StartInfinity(Day, canBuyInfinity: true, setToMaxValue: false);
-        m_game.Walk("Raids", "Shop", "Get", "Take all 14 hours");
+        m_game.Walk("Raids", "Shop", "Take all 14 hours");
         m_game.Pass(3);
         Assert.Equal(5, Insurance.Value);
         Assert.InRange(Insurance.SecondsLeft, Day + 14 * Hour - 10, Day + 14 * Hour);
@@ -354,7 +354,7 @@ public sealed class RaidTests : IDisposable
         m_game.Pass(2);
         EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
         m_game.Pass(1);
-        m_game.Walk("Get", "Take all 14 hours");
+        m_game.Walk("Take all 14 hours");
         m_game.Pass(3);
         m_game.Press(Key.Escape);
         m_game.Pass(1);

@@ -79,7 +79,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void A_free_pack_is_taken_by_a_tap_on_its_card()
+    public void Free_packs_are_taken_by_a_tap_on_any_of_their_cards()
     {
         m_game.Play();
         OpenShop();
@@ -87,9 +87,8 @@ public sealed class ShopTests : IDisposable
         {
             m_game.Tap("Lot");
             m_game.Pass(4);
-            Assert.Equal(10, Tickets);
+            Assert.Equal(17, Tickets);
         }
-        Assert.True(m_game.Shows("Take all 7"));
     }
 
     /// <summary>The player is told by that name what is his now.</summary>

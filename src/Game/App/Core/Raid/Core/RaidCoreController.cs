@@ -86,7 +86,8 @@ public sealed class RaidCoreController : Component, IControlEntity
         m_View.PlayComplete(completed.CompletedReward, () => StartTask(ShowResult(completed.CompletedReward)));
     }
 
-    private bool IsDoubled => m_Heists >= HeistsWithQuestion && GameField is { WasContinued: true };
+    private bool KnowsQuestion => m_Heists >= HeistsWithQuestion;
+    private bool IsDoubled => KnowsQuestion && GameField is { WasContinued: true };
 
     /// <summary>What the player has got back was never more.</summary>
     private void Double() => m_Reward += m_Reward - m_Stolen;
@@ -108,11 +109,18 @@ public sealed class RaidCoreController : Component, IControlEntity
     private string Chance => m_ContinueStatus switch
     {
         RaidContinueStatus.X2 => "+ " + Shown(m_Reward - m_Stolen),
-        RaidContinueStatus.LastChance => TranslationManager.Format("raid/at_least", "raid", Shown(m_Core!.Rewards
-            .Where(reward => GameField!.GetProgress(reward) < m_Core.RequiredForWin)
-            .Min(reward => Reward(reward.MinPercent)))),
+        RaidContinueStatus.LastChance => TranslationManager.Format("raid/at_least", "raid", Shown(LeastOfGoingOn)),
         _ => "",
     };
+
+    private BigInteger LeastOfGoingOn
+    {
+        get
+        {
+            var find = m_Core!.Rewards.Where(reward => GameField!.GetProgress(reward) < m_Core.RequiredForWin).Min(reward => Reward(reward.MinPercent));
+            return KnowsQuestion ? m_Reward - m_Stolen + 2 * find : find;
+        }
+    }
 
     private IEnumerator ShowResult(RaidRewardDto reward)
     {

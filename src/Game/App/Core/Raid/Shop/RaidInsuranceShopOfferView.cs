@@ -3,6 +3,7 @@ using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Raid.Signal;
 using App.Core.SecondNotifier;
+using App.Core.Shop;
 using SkiaSharp;
 using Utils.Timer;
 
@@ -15,7 +16,7 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
 
     private readonly Button m_Get;
     private readonly Node m_TimeLeft;
-    private readonly Text m_Time;
+    private readonly Text m_GetText, m_Time;
 
     public RaidInsuranceShopOfferView()
     {
@@ -32,7 +33,7 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
             .Holding(Kit.Column(16,
                 Kit.Text(Look.Title, align: TextAlign.Center).Says("raid", "raid/nobody_gets_in"),
                 Kit.Paragraph(Look.Label.In(Look.Text)).Says("raid", "raid/nobody_about"),
-                Kit.Button(out m_Get, ButtonStyle.Buy with { Height = 150 }).Named("Get").Says("raid", "raid/choose"),
+                Kit.Button(out m_Get, out m_GetText, ButtonStyle.Buy with { Height = 150 }).Named("Get"),
                 Kit.Row(0, Align.Center, Kit.Clock(out m_Time)).High(150).As(out m_TimeLeft)).AtBottom(350, 46, 59))
             .Attach(this);
         m_Get.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidInsuranceOfferSignal>);
@@ -42,18 +43,27 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
     {
         m_Get.Node.SetActive(!info.IsInfinity || info.CanBuyInfinity);
         m_TimeLeft.SetActive(!m_Get.Node.ActiveSelf);
-        ShowTime();
+        Refresh();
     }
 
-    private void ShowTime()
+    private void Refresh()
     {
+        var game = ApplicationContext.GetContext()!;
         if (m_TimeLeft.ActiveSelf)
-            m_Time.Content = TimeText.Of(ApplicationContext.GetContext()!.GetBean<InsuranceCurrencyController>().InfinityEndDate - TimeMaster.UnixNow);
+        {
+            m_Time.Content = TimeText.Of(game.GetBean<InsuranceCurrencyController>().InfinityEndDate - TimeMaster.UnixNow);
+            return;
+        }
+        var products = game.GetBean<ProductsController>();
+        var freeHours = RaidPack.Insurances.Where(pack => products.IsFree(pack.InappId)).Sum(pack => pack.Amount);
+        m_GetText.Content = freeHours > 0
+            ? TranslationManager.Format("raid/take_hours", "raid", freeHours)
+            : TranslationManager.TranslateRaw("raid/choose", "raid");
     }
 
     protected override void OnStarted()
     {
-        EventManagerWithContextClean.Listen<SecondPassedSignal>(this, ShowTime);
+        EventManagerWithContextClean.Listen<SecondPassedSignal>(this, Refresh);
         EventManagerWithContextClean.Listen<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, SetValue);
         EventManagerWithContextClean.Trigger<GetInsuranceCurrencySignal, IInsuranceCurrencyView>(this);
     }

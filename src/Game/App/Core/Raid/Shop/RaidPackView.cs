@@ -44,7 +44,7 @@ public sealed class RaidPackView : WindowView
                 Kit.Text(out var amount, Look.Figure),
                 Kit.Text(Look.Body).Says("raid", pack.About),
                 button.Node.Named(pack.Picture)).Wide(0).Grow());
-        button.TakeByCard(node);
+        button.Card = node.Attach(new Button());
         button.Goods = picture.Node.Attach(new AlphaGroup());
         amount.Content = TranslationManager.Format(pack.AmountText, "raid", pack.Amount);
         m_Packs.Add((pack, button));
@@ -55,6 +55,9 @@ public sealed class RaidPackView : WindowView
     {
         foreach (var (pack, button) in m_Packs) button.Init(products, pack.InappId, (int)pack.Amount, () => m_Buy(pack));
     }
+
+    /// <summary>False when nothing is given away now.</summary>
+    public bool TryTakeFree() => m_TakeAll.TryTakeFree();
 
     public override void SetActive(bool isActive)
     {

@@ -18,6 +18,9 @@ public sealed class ProductButton : Component
 
     public bool IsFree => m_Products?.IsFree(m_ProductId) == true;
 
+    /// <summary>What is given away can be taken by it too.</summary>
+    public Button? Card { get; set; }
+
     /// <summary>How many are in the pack.</summary>
     public int Amount { get; private set; }
 
@@ -34,12 +37,6 @@ public sealed class ProductButton : Component
         Refresh();
         if (m_Button.Interactable) m_Buy?.Invoke();
     }
-
-    /// <summary>What is given away can be taken by its whole card.</summary>
-    public void TakeByCard(Node card) => card.Attach(new Button()).OnClick.Set(() =>
-    {
-        if (IsFree) Buy();
-    });
 
     protected override void OnStarted() => EventManagerWithContextClean.Listen<SecondPassedSignal>(this, Refresh);
     protected override void OnEnabled() => Refresh();

@@ -19,7 +19,7 @@ public sealed class ShopLotView : Component
             stage,
             Kit.Text(out m_Amount, Look.Figure.At(130), align: TextAlign.Center),
             Button.Node).Named("Lot").Wide(0).Grow().Attach(this);
-        Button.TakeByCard(Node);
+        Button.Card = Node.Attach(new Button());
     }
 
     public ProductButton Button { get; } = new(ButtonStyle.Buy with { Height = 140 });

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace App.Core.Shop;
 
-/// <summary>As long as several packs are given away, this one button takes them all, and stands in place of theirs.</summary>
+/// <summary>As long as several packs are given away, this one button takes them all, and stands in place of theirs. So does a tap on the card of one.</summary>
 public sealed class TakeAllButton : Component
 {
     private const double SecondsForOne = 2, SecondsBetween = 0.3;
@@ -17,7 +17,15 @@ public sealed class TakeAllButton : Component
     {
         (m_Packs, m_Table, m_TextKey) = (packs, table, textKey);
         Kit.Button(out var button, out m_Text, ButtonStyle.Reward).Named("Take all").Hidden().Attach(this);
-        button.OnClick.Set(() => m_Taking = StartTask(TakeAll()));
+        button.OnClick.Set(() => TryTakeFree());
+        foreach (var pack in packs) pack.Card?.OnClick.Set(() => TryTakeFree());
+    }
+
+    public bool TryTakeFree()
+    {
+        if (!Free.Any()) return false;
+        if (m_Taking is not { IsFinished: false }) m_Taking = StartTask(TakeAll());
+        return true;
     }
 
     private IEnumerable<ProductButton> Free => m_Packs.Where(pack => pack.IsFree);
