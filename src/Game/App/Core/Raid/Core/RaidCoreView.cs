@@ -64,6 +64,7 @@ public sealed class RaidCoreView : WindowView
     public void GoOn(int[] rest)
     {
         foreach (var index in rest) m_Blocks[index].Open(isExciting: false, opened: () => { });
+        m_Panels[m_Field.Spent!].StepBack();
         Ask("raid/open_again", TranslationManager.TranslateRaw("raid/yours", "raid"));
     }
 

@@ -45,6 +45,9 @@ public sealed class RaidRewardProgressPanel : Component
         if (count == m_Icons.Count - 1) Node.Marked(Look.Gold).Filled(s_almost).Get<Panel>()!.Shadow = Shadow.Around(Look.Orange);
     }
 
+    /// <summary>Nobody looks for it any more.</summary>
+    public void StepBack() => Tween.Fade(Node.Attach(new AlphaGroup()), 0.5f, 0.25);
+
     public void Celebrate()
     {
         Node.Marked(Look.Gold);
