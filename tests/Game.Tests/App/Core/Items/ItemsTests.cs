@@ -29,6 +29,8 @@ public class ItemsTests : IDisposable
     {
         var bought = new List<string>();
         EventManagerWithContextClean.Listen<CompleteBuyTransportItemSignal, ItemConfig>(this, item => bought.Add(item.ItemName));
+        // He has a better one already, which would be shown.
+        Vehicles.CollectItem("cars", "vesper");
         Money.Add(21_500_00 + 7);
         m_game.Walk("ItemsToggle", "cars", "ridge");
         var buy = m_game.Find("Buy")!;
@@ -57,7 +59,7 @@ public class ItemsTests : IDisposable
         Assert.Equal(7, Money.Value);
         m_game.Walk("Yes");
         Assert.Equal(7 + 18_275_00, Money.Value);
-        Assert.Equal(0, Vehicles.GetOwnedCategoryCount("cars"));
+        Assert.Equal(1, Vehicles.GetOwnedCategoryCount("cars"));
     }
 
     [Fact]
@@ -246,6 +248,7 @@ public class ItemsTests : IDisposable
     [Fact]
     public void A_present_is_there_to_see_and_to_show_but_not_to_sell()
     {
+        Vehicles.CollectItem("ships", "dinghy_dot");
         m_game.Get<TransportRewardCollector>().Collect((IReward)new TransportReward("ships", "paper_boat"));
         m_game.Get<CollectionsRewardCollector>().Collect((IReward)new CollectionItemReward("apartments", "roof_garden"));
         Assert.False(Vehicles.CollectItem("ships", "no such ship"));

@@ -191,7 +191,14 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     }
 
     /// <summary>Until the player chooses one, it is the best one owned.</summary>
-    protected ItemConfig? GetShown(string group) => m_Items.TryGetValue(group, out var items) ? Current(group) ?? GetBest(items) : null;
+    protected ItemConfig? GetShown(string group)
+    {
+        if (!m_Items.TryGetValue(group, out var items)) return null;
+        var chosen = Data.CurrentItems.GetValueOrDefault(group)?.ItemName;
+        var shown = items.Find(item => item.ItemName == chosen) ?? GetBest(items);
+        foreach (var item in items) item.IsCurrentItem = item == shown;
+        return shown;
+    }
 
     /// <summary>The dearest one that the player has; a present, whatever its price, only where there is nothing else.</summary>
     protected static ItemConfig? GetBest(List<ItemConfig> items) =>
@@ -298,18 +305,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         Refresh(item.GroupName);
         SellWindow.ConfigureView(item);
         SellWindow.CelebrateShown();
-    }
-
-    private ItemConfig? Current(string group)
-    {
-        var name = Data.CurrentItems.GetValueOrDefault(group)?.ItemName;
-        ItemConfig? current = null;
-        foreach (var item in m_Items[group])
-        {
-            item.IsCurrentItem = name != null && item.ItemName == name;
-            if (item.IsCurrentItem) current = item;
-        }
-        return current;
     }
 
     /// <summary>Something about its things has changed: whoever looks at them sees it.</summary>
