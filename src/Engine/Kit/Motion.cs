@@ -14,6 +14,10 @@ public static class Motion
         Tween.Scale(node, 1, seconds).Ease(Ease.OutBack);
     }
 
+    /// <summary>"Not now."</summary>
+    public static void Shake(this Node node, float degrees = 1, double seconds = 0.4) => Tween.Virtual(0, 1, seconds,
+        progress => node.Rotation = degrees * (1 - (float)progress) * MathF.Sin(6 * MathF.PI * (float)progress)).Target(node);
+
     /// <summary>Some of these spring out of one place of the screen and fly to another, one after the other. Tells when each arrives.</summary>
     public static Sequence Fly(this Node layer, Sprite picture, Vector2 from, Vector2 to, Action? arrives = null, int count = 9, float side = 110)
     {

@@ -207,8 +207,10 @@ public class ClickerTests
         Assert.True(game.Until(() => game.Find("Coming") != null, 120));
         game.Pass(1);
         Assert.Equal(height, speed.Height);
-        Assert.Contains(game.Texts, text => text.StartsWith("00:4", StringComparison.Ordinal));
+        Assert.Contains(game.Texts, text => text.StartsWith("in 4", StringComparison.Ordinal));
         game.Tap("Coming");
+        game.Pass(0.1);
+        Assert.NotEqual(0, game.Find("Coming")!.Rotation);
         game.Pass(1);
         Assert.False(Clicker(game).IsClickerBoostActive || game.Get<AutoClickerShortcut>().IsRunning);
     }

@@ -1,7 +1,7 @@
 namespace App.Core.Clicker.View;
 
 /// <summary>One shortcut. While it is an offer, a bar shows how long it is left.</summary>
-public sealed partial class ClickerRewardButton : Component, IUpdate
+public sealed partial class ClickerRewardButton : Component, IUpdate, IPointerClick
 {
     private float m_SliderSpeed;
     private long m_SecondsLeft;
@@ -42,7 +42,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     {
         m_SliderSpeed = 1f / totalSeconds;
         m_SecondsLeft = totalSeconds;
-        m_Timer.Content = ClickerClock.Text(totalSeconds);
+        TellTime(totalSeconds);
         m_Slider.Value = 1;
     }
 
@@ -50,7 +50,17 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     public void SetTimer(long seconds)
     {
         m_SecondsLeft = seconds;
-        m_Timer.Content = ClickerClock.Text(seconds - 1);
+        TellTime(seconds - 1);
+    }
+
+    /// <summary>What counts down can be had, and what only comes does not look like it.</summary>
+    private void TellTime(long seconds) => m_Timer.Content =
+        IsComing ? TranslationManager.Format("shop/again_in", "shop", TimeText.Of(seconds)) : ClickerClock.Text(seconds);
+
+    /// <summary>Who taps too early is told when.</summary>
+    void IPointerClick.OnPointerClick(PointerEvent e)
+    {
+        if (IsComing) Node.Shake();
     }
 
     public void SyncTimer(long currentTime, long maxTime)
