@@ -7,9 +7,11 @@ public sealed partial class BusinessesController
 {
     /// <summary>For so long a hand knows where each business stands.</summary>
     private const double SecondsToForget = 600;
+    /// <summary>For so long it knows how far the list was scrolled. Later it expects the first one on top.</summary>
+    private const double SecondsToForgetPlace = 5;
 
     private IReadOnlyList<IBusiness> m_Listed = [];
-    private double m_ListedAt = double.MinValue, m_CategoriesSeenAt = double.MinValue;
+    private double m_ListedAt = double.MinValue, m_LeftAt = double.MinValue, m_CategoriesSeenAt = double.MinValue;
 
     private void OpenScreen()
     {
@@ -21,8 +23,13 @@ public sealed partial class BusinessesController
         var before = m_Listed;
         (m_Listed, m_ListedAt, m_Data.ListedDate) = (Listed, Runtime.RealSinceStart, TimeMaster.UnixNow);
         m_View.Sort(m_Listed);
-        // The same list stays where it was scrolled to.
-        if (!m_Listed.SequenceEqual(before)) m_View.AfterOpen();
+        if (!m_Listed.SequenceEqual(before) || Runtime.RealSinceStart > m_LeftAt + SecondsToForgetPlace) m_View.AfterOpen();
+    }
+
+    private void CloseScreen()
+    {
+        m_LeftAt = Runtime.RealSinceStart;
+        m_View.Node.SetActive(false);
     }
 
     /// <summary>Whoever closes the game for a moment finds everything where it was.</summary>

@@ -211,7 +211,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<CompleteCreateBusinessSignal, CreateBusinessInfo>(this, AskOrBuy);
         bus.Subscribe<CloseBusinessSignal, CloseBusinessInfo>(this, Sell);
         bus.Subscribe<OpenBusinessesScreenSignal>(this, OpenScreen);
-        bus.Subscribe<CloseBusinessesScreenSignal>(this, () => m_View.Node.SetActive(false));
+        bus.Subscribe<CloseBusinessesScreenSignal>(this, CloseScreen);
         bus.Subscribe<BeforeSerializeBusinessDataSignal>(this, CollectData);
         bus.Subscribe<OpenInfoBusinessWindowSignal, IBusiness>(this, OpenInfo);
         bus.Subscribe<StartBusinessRenameSignal, IBusiness>(this, StartRename);

@@ -864,6 +864,20 @@ public class BusinessTests
         Assert.StartsWith(gain, business.NextUpgrade!.Gain.Replace((char)0xA0, ' '), StringComparison.Ordinal);
     }
 
+    [Theory, InlineData(2, false), InlineData(20, true)]
+    public void The_list_begins_at_its_top_unless_it_was_left_a_moment_ago(int secondsAway, bool isOnTop)
+    {
+        using var game = Rich(1_000_000_000);
+        while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("small_catering");
+        game.Walk("BusinessesToggle");
+        var list = game.Find("Panels")!.GetInParents<ScrollView>()!;
+        list.NormalizedPosition = Vector2.Zero;
+        game.Walk("ClickerToggle");
+        game.Pass(secondsAway);
+        game.Walk("BusinessesToggle");
+        Assert.Equal(isOnTop, list.NormalizedPosition.Y > 0.99f);
+    }
+
     [Fact]
     public void What_needs_the_hand_comes_first_and_the_saved_order_stays()
     {
