@@ -83,7 +83,12 @@ public static class RaidShots
             game.Pass(5);
         }),
         Shot.Played("insurance", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidInsuranceEndedOfferSignal>(); game.Pass(1); }),
-        Shot.Played("lawsuit-packs", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>(); game.Pass(1); }),
+        Shot.Played("lawsuit-packs", game =>
+        {
+            Live(game);
+            // The free ones are taken, then the window shows when there are more.
+            for (var i = 0; i < 2; i++, game.Pass(4)) EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>();
+        }),
     ];
 
     internal static void Start(GameDriver game)

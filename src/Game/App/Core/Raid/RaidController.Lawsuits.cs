@@ -85,7 +85,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
 
     private void OpenRestoreView() => m_RestoreView.Open(() => m_RestoreView.ShowShop(
         m_ProductsController.IsAnyThere("LawsuitCurrency"),
-        m_ProductsController.IsAnyFree("LawsuitCurrency")));
+        RaidPack.FreeIn(RaidPack.Lawsuits, m_ProductsController)));
 
     private void OpenClaims()
     {

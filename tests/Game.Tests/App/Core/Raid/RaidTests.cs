@@ -318,12 +318,11 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((3, 0), (Lawsuits.GetValue().Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.Null(m_game.Find("Claim"));
 
-        // The way to the shop is there as long as that has some.
-        m_game.Tap("Free in the shop");
-        m_game.Pass(1);
-        m_game.Tap("Take all 3");
-        m_game.Pass(6);
-        m_game.Walk("Close", "Add lawsuit");
+        // The shop has some more, and then nobody is sent there.
+        m_game.Tap("Take 3 free raids");
+        m_game.Pass(3);
+        Assert.Equal(6, Lawsuits.Info.Value);
+        m_game.Walk("Add lawsuit");
         Assert.True(m_game.Shows("all for today"));
         Assert.False(m_game.Shows("To the shop"));
 

@@ -54,8 +54,7 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
             m_Time.Content = TimeText.Of(game.GetBean<InsuranceCurrencyController>().InfinityEndDate - TimeMaster.UnixNow);
             return;
         }
-        var products = game.GetBean<ProductsController>();
-        var freeHours = RaidPack.Insurances.Where(pack => products.IsFree(pack.InappId)).Sum(pack => pack.Amount);
+        var freeHours = RaidPack.FreeIn(RaidPack.Insurances, game.GetBean<ProductsController>());
         m_GetText.Content = freeHours > 0
             ? TranslationManager.Format("raid/take_hours", "raid", freeHours)
             : TranslationManager.TranslateRaw("raid/choose", "raid");

@@ -56,8 +56,11 @@ public sealed class RaidPackView : WindowView
         foreach (var (pack, button) in m_Packs) button.Init(products, pack.InappId, (int)pack.Amount, () => m_Buy(pack));
     }
 
-    /// <summary>False when nothing is given away now.</summary>
-    public bool TryTakeFree() => m_TakeAll.TryTakeFree();
+    /// <summary>Who need not pay need not choose.</summary>
+    public void TakeFreeOrOpen()
+    {
+        if (!m_TakeAll.TryTakeFree()) Open();
+    }
 
     public override void SetActive(bool isActive)
     {

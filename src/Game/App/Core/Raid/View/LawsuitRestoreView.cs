@@ -9,8 +9,8 @@ public sealed class LawsuitRestoreView : WindowView
 {
     public const int MaxClaims = 3;
 
-    private readonly Text m_Time, m_Claims, m_Shop, m_Leave;
-    private readonly Button m_ShopButton;
+    private readonly Text m_Time, m_Claims, m_Free, m_Leave;
+    private readonly Node m_TakeFree, m_Shop;
     private readonly SkipItButton m_Claim = new(ButtonStyle.Reward)
     {
         IsTicketEnough = true,
@@ -23,12 +23,18 @@ public sealed class LawsuitRestoreView : WindowView
             Kit.Message(AssetCatalog.Picture("raid-mask"), Look.Orange,
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("raid", "raid/more_lawsuits"),
                 Kit.Paragraph(out m_Time, Look.Answer)),
+            Kit.Button(out var takeFree, out m_Free, ButtonStyle.Buy).Named("Take free").As(out m_TakeFree),
             Kit.Paragraph(out m_Claims, Look.Label),
             m_Claim.Node.Named("Claim"),
-            Kit.Button(out m_ShopButton, out m_Shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop"),
+            Kit.Button(out var shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop").Says("raid", "raid/shop").As(out m_Shop),
             Kit.Button(out var close, out m_Leave, ButtonStyle.Plain).Named("Close"));
         close.OnClick.Set(Close);
-        m_ShopButton.OnClick.Set(() =>
+        takeFree.OnClick.Set(() =>
+        {
+            EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>();
+            Close();
+        });
+        shop.OnClick.Set(() =>
         {
             EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
             Close();
@@ -36,13 +42,13 @@ public sealed class LawsuitRestoreView : WindowView
         m_Claim.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
     }
 
-    /// <summary>Nobody is sent to a shop that has none, or pays for what lies there for nothing.</summary>
-    public void ShowShop(bool hasSome, bool isFree)
+    /// <summary>What the shop gives away is taken here. Nobody is sent to a shop that has none.</summary>
+    public void ShowShop(bool hasSome, long free)
     {
-        m_ShopButton.Node.SetActive(hasSome);
-        m_ShopButton.Node.Restyle(isFree ? ButtonStyle.Buy : ButtonStyle.Plain);
-        m_Claims.Node.SetActive(!isFree || m_Claim.IsAllowed);
-        m_Shop.Content = TranslationManager.TranslateRaw(isFree ? "raid/shop_free" : "raid/shop", "raid");
+        m_TakeFree.SetActive(free > 0);
+        m_Free.Content = TranslationManager.Format("raid/take_free", "raid", free);
+        m_Shop.SetActive(hasSome && free == 0);
+        m_Claims.Node.SetActive(free == 0 || m_Claim.IsAllowed);
         m_Leave.Content = hasSome || m_Claim.IsAllowed
             ? TranslationManager.TranslateRaw("raid/not_now", "raid")
             : TranslationManager.TranslateRaw("shop/ok", "shop");

@@ -49,6 +49,7 @@ public sealed partial class RaidView : WindowView
     /// <summary>Without a lawsuit the button only leads to one.</summary>
     public void ShowLawsuits(CurrencyValueInfo info)
     {
+        if (info.Value > m_Lawsuits) Celebration.Middle(m_Attack.Node);
         m_Lawsuits = info.Value;
         m_Attack.IsResting = info.Value == 0;
     }
