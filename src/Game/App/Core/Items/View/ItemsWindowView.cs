@@ -5,7 +5,7 @@ namespace App.Core.Items;
 /// <summary>The things of one group, under the one that the player shows.</summary>
 public sealed class ItemsWindowView : WindowView
 {
-    private const float HeadHeight = 800, OfferHeight = 980, PlaceHeight = 1040;
+    private const float HeadHeight = 900, PlaceHeight = 1040;
 
     private readonly Panel m_Head;
     private readonly Text m_Title, m_CurrentName, m_Count;
@@ -114,7 +114,7 @@ public sealed class ItemsWindowView : WindowView
         m_Title.Content = ItemsConstants.LocalizeItemText(type, group, group);
         m_CurrentName.Content = shown?.LocalizedItemName ?? "";
         m_First = shown == null ? first : null;
-        var height = items[0].IsPlace() ? PlaceHeight : shown == null ? OfferHeight : HeadHeight;
+        var height = items[0].IsPlace() ? PlaceHeight : HeadHeight;
         m_Head.Node.AtTop(height);
         m_Content.Fills(Look.Margin, height + Look.Gap, Look.Margin);
         m_Head.Picture = (shown ?? first)?.InHead(Canvas.Units.X, height, isOffered: shown == null);
@@ -148,10 +148,11 @@ public sealed class ItemsWindowView : WindowView
         m_Grid.Refresh();
     }
 
-    /// <summary>The cup is the player's with the last of them.</summary>
+    /// <summary>The cup is the player's with the last of them; what an offer shows does not count.</summary>
     private void ShowCount()
     {
-        var (owned, total) = (m_LastOpenedItems.Cast<ItemConfig>().Count(item => item.Data.IsPurchased), m_LastOpenedItems.Count);
+        var items = m_LastOpenedItems.Cast<ItemConfig>().Select(item => item.Data);
+        var (owned, total) = (items.Count(item => item.IsPurchased), items.Count(item => item.IsPurchased || !item.IsOfOffer));
         m_Count.Content = $"{owned}/{total}";
         m_Cup.Color = m_Count.Color = owned == total ? Look.Gold : Look.Text.WithAlpha(200);
     }
