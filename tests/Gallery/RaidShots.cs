@@ -58,6 +58,17 @@ public static class RaidShots
         Shot.Played("heist-again", game => { Attack(game); Crack(game, "coins", "cash", "coins", "coins"); game.Pass(4); game.Walk("Go on"); game.SkipBreak(); game.Pass(1); }),
         Shot.Played("heist-double", game => { Win(game); }),
         Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.SkipBreak(); game.Pass(1); }),
+        Shot.Played("heist-old-hand", game =>
+        {
+            Attack(game);
+            game.Get<LawsuitCurrencyController>().Add(9, skipMaxValue: true);
+            for (var heists = 0; heists < 3; heists++, game.Tap("Next"), game.Pass(1))
+            {
+                Crack(game, "coins", "coins", "coins");
+                game.Pass(4);
+            }
+            WinTwice(game);
+        }),
         Shot.Played("heist-next", game => { Win(game); game.Tap("Next"); game.Pass(1); }),
         Shot.Played("lawsuits", game => { Live(game); Open(game); game.Walk("Add lawsuit"); }),
         Shot.Played("lawsuits-none", game =>
@@ -173,6 +184,11 @@ public static class RaidShots
     private static void Win(GameDriver game)
     {
         Attack(game);
+        WinTwice(game);
+    }
+
+    private static void WinTwice(GameDriver game)
+    {
         Crack(game, "coins", "cash", "coins", "coins");
         game.Pass(4);
         game.Walk("Go on");
