@@ -53,7 +53,8 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
             OpenAll(onlyOnIncomeScreen: true);
             if (m_Awaiters.Count == 0) yield break;
             if (isFirst) TellWhoWaits();
-            yield return Wait.Seconds(1);
+            // What follows a great moment comes before the finger is elsewhere.
+            yield return Wait.Seconds(Attention.IsTaken ? 0.1 : 1);
         }
     }
 
