@@ -194,7 +194,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         m_CategoriesWindow.Init([.. m_CategoriesDto.Categories.Where(category => !category.IsHidden && TypesOf(category.Name).Any())
             .OrderBy(category => m_Dto.Businesses.FindIndex(type => type.Category == category.Name))],
             category => TypesOf(category.Name).MinBy(type => (type.Price, HoursToEarnBackOf(type))) is { } cheapest
-                ? (cheapest.Price, GainOf(cheapest))
+                ? new(cheapest.Price, GainOf(cheapest), TypesOf(category.Name).Any(IsMissing) ? 0 : TypesOf(category.Name).Sum(type => type.CountOwned()))
                 : default);
         m_CreateWindow.Init(m_BusinessRenameController);
         m_InfoWindow.Init(m_Dto.Common, m_Shortcut);

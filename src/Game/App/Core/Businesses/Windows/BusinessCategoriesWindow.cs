@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.Core.Alerts;
 
 namespace App.Core.Businesses;
@@ -41,7 +40,7 @@ public sealed class BusinessCategoriesWindow : WindowView
     public IReadOnlyList<AlertBadge> TierAlertBadges => m_TierAlertBadges;
     public Node MergeBusinessParent => m_MergeBusinessParent;
 
-    public void Init(IReadOnlyList<BusinessCategoryDto> categories, Func<BusinessCategoryDto, (BigInteger Price, string? Gain)> getCheapest)
+    public void Init(IReadOnlyList<BusinessCategoryDto> categories, Func<BusinessCategoryDto, KindForSale> getCheapest)
     {
         m_Close.OnClick.Set(Close);
         foreach (var category in categories)
@@ -78,6 +77,8 @@ public sealed class BusinessCategoriesWindow : WindowView
             panel.Node.SetActive(panel.Category.Tier == Tier);
             panel.ShowPrice();
         }
+        // What is new comes first.
+        foreach (var panel in m_Panels.Values.OrderBy(panel => panel.IsOwned)) panel.Node.SetLast();
         m_PanelsParent.SetActive(Tier != MergeTier);
         m_MergeBusinessParent.SetActive(Tier == MergeTier);
         if (Tier != MergeTier) return;

@@ -6,9 +6,9 @@ namespace App.Core.Businesses;
 /// <summary>A kind of business to choose, with the price of its cheapest company.</summary>
 public sealed class BusinessCategoryPanel : HouseCard
 {
-    private readonly Func<BusinessCategoryDto, (BigInteger Price, string? Gain)> m_GetCheapest;
+    private readonly Func<BusinessCategoryDto, KindForSale> m_GetCheapest;
 
-    public BusinessCategoryPanel(BusinessCategoryDto category, Func<BusinessCategoryDto, (BigInteger Price, string? Gain)> getCheapest)
+    public BusinessCategoryPanel(BusinessCategoryDto category, Func<BusinessCategoryDto, KindForSale> getCheapest)
         : base(TranslationManager.TranslateRaw("open_business/from", "general"))
     {
         (Category, m_GetCheapest) = (category, getCheapest);
@@ -19,10 +19,16 @@ public sealed class BusinessCategoryPanel : HouseCard
 
     public BusinessCategoryDto Category { get; }
     public AlertBadge AlertBadge { get; }
+    /// <summary>There is only more of the same.</summary>
+    public bool IsOwned { get; private set; }
 
     public void ShowPrice()
     {
-        var (price, gain) = m_GetCheapest(Category);
-        Show(Category.IconSprite, LocalizeStub.Localize(Category.DisplayName), price, gain);
+        var (price, gain, owned) = m_GetCheapest(Category);
+        IsOwned = owned > 0;
+        Show(Category.IconSprite, LocalizeStub.Localize(Category.DisplayName), price, gain, owned);
     }
 }
+
+/// <summary>Its cheapest company: what that costs and brings. And how many the player has, if no company of the kind is missing.</summary>
+public readonly record struct KindForSale(BigInteger Price, string? Gain, int Owned);

@@ -14,7 +14,7 @@ public sealed class BusinessChooseTypeWindow : WindowView
     }
 
     public void UpdateInterface(IReadOnlyList<BusinessDto> types, Func<BusinessDto, string?> getGain) =>
-        m_Panels.Show(types, (panel, type) => panel.UpdateInterface(type, getGain(type)));
+        m_Panels.Show([.. types.OrderBy(type => type.CountOwned() > 0)], (panel, type) => panel.UpdateInterface(type, getGain(type)));
 }
 
 /// <summary>A company type to choose.</summary>
@@ -24,6 +24,6 @@ public sealed class BusinessPanel : HouseCard
     {
         Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business));
         Node.Name = business.Name;
-        Show(business.Sprite, LocalizeStub.Localize(business.DisplayName), business.Price, gain);
+        Show(business.Sprite, LocalizeStub.Localize(business.DisplayName), business.Price, gain, business.CountOwned());
     }
 }

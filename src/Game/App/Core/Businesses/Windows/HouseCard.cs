@@ -5,13 +5,15 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much.</summary>
+/// <summary>
+/// Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much, or when the player has it.
+/// </summary>
 public abstract class HouseCard : Component, ISoftCurrencyView
 {
     private const float StageWidth = 616, StageHeight = 822, Ground = 740, Radius = 42;
 
-    private readonly Text m_Name, m_Price, m_Gain;
-    private readonly Node m_Dusk;
+    private readonly Text m_Name, m_Price, m_Gain, m_Count;
+    private readonly Node m_Dusk, m_Owned;
     private readonly Panel m_Stage, m_PriceWell;
     private readonly string m_From;
     private BigInteger m_LowestPrice;
@@ -29,6 +31,8 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         stage.Enabled = false;
         m_Stage = stage.Node.Add(new Node("Street").Fills()).Attach(new Panel { Radius = Radius, Rim = Look.CardRim });
         stage.Node.Add(Kit.Frame(Look.Night.WithAlpha(108), Radius).Named("Dusk").Fills().As(out m_Dusk));
+        stage.Node.Add(Kit.Frame(Look.PlainFill, 36).Named("Owned").Sized(300, 72).At(0, 1, 20, -20).As(out m_Owned)
+            .Holding(Kit.Text(out m_Count, Look.Caption.In(Look.Text), align: TextAlign.Center).Fills(20, 0, 20)));
         // As far from the lower edge as from the others.
         card.Get<Line>()!.Padding = new Edges(18);
         m_Name.Node.Parent!.Apart(14);
@@ -52,9 +56,11 @@ public abstract class HouseCard : Component, ISoftCurrencyView
 
     public Button Button { get; }
 
-    /// <summary>`gain`: what it brings at first, where that is known.</summary>
-    protected void Show(Sprite? house, string name, BigInteger price, string? gain)
+    /// <summary>`gain`: what it brings at first, where that is known. `owned`: how many the player has; one more is the lesser choice.</summary>
+    protected void Show(Sprite? house, string name, BigInteger price, string? gain, int owned)
     {
+        m_Owned.SetActive(owned > 0);
+        m_Count.Content = TranslationManager.Format("business/owned", "business", owned);
         m_Stage.Picture = house is DrawingSprite drawing ? Piece(drawing) : house;
         (m_Name.Content, m_Gain.Content) = (name, gain ?? "");
         m_LowestPrice = price;
@@ -64,8 +70,9 @@ public abstract class HouseCard : Component, ISoftCurrencyView
     public void SetValue(BigInteger value)
     {
         var isEnough = value >= m_LowestPrice;
-        m_Dusk.SetActive(!isEnough);
-        m_Name.Color = isEnough ? Look.Text : Look.Dim;
+        var isBright = isEnough && !m_Owned.ActiveSelf;
+        m_Dusk.SetActive(!isBright);
+        m_Name.Color = isBright ? Look.Text : Look.Dim;
         m_PriceWell.Fill = isEnough ? Look.WellFill : (Fill)Look.Red.Mix(Look.CardFill.To, 0.78);
         m_Price.Content = $"<size=50><color=#{(isEnough ? "9AA6D6" : "D98A96")}>{m_From}</color></size>{Money.FormatWithStrip(m_LowestPrice)}";
         m_Price.Color = isEnough ? Look.Green : Look.Red;
