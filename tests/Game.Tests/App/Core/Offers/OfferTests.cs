@@ -136,6 +136,27 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
+    public void The_next_gift_is_promised_with_the_level_that_brings_one_and_stays_promised()
+    {
+        m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
+        while (m_game.Get<ClickerController>().Level < 19) m_game.Get<ClickerController>().Upgrade();
+        var promised = new List<string>();
+        for (var level = 21; level < 27; level++)
+        {
+            m_game.Pass(1);
+            m_game.Tap("Upgrade");
+            for (var second = 0; second < 5; second++)
+            {
+                promised.Add(m_game.Find("Promise")!.GetInChildren<Text>()!.Content);
+                m_game.Pass(1);
+            }
+            m_game.Walk(level == 22 ? "Take them all" : "Take it");
+            if (m_game.Shows("Great")) m_game.Walk("Great");
+        }
+        Assert.Equal(["Level 22", "Level 23", "Level 24", "Level 25", "Level 26", "Level 27"], promised.Distinct());
+    }
+
+    [Fact]
     public void A_choice_can_be_taken_one_by_one_or_what_is_left_at_once()
     {
         Happened("first_time_choice_offer_trigger");
@@ -189,6 +210,10 @@ public class OfferTests : IDisposable
         var gifts = m_game.Get<SpecialOffersController>();
         Assert.Equal(21, gifts.ClickerLevel);
         Happened("clicker_upgrade_to_level_21");
+        Assert.Equal(23, gifts.ClickerLevel);
+        // Whoever leaves it there has to take it first.
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
         Assert.Equal(0, gifts.ClickerLevel);
         Offer("simplicity_offer").Buy();
         m_game.Pass(3);

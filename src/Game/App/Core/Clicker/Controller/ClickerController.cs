@@ -245,15 +245,16 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_Data.Level++;
         m_SoftCurrencyController.Spend(m_UpgradePrice);
         ShowLevel();
-        WeighUpgrade();
         OnCurrencyChanged(m_SoftCurrencyController.Value);
-        m_AlertController.UpdateAvailableAlertStatuses();
 
         var shown = Level + 1;
         if (shown % 5 == 0 || IsLastLevel || Level == 1) m_AnalyticsEventsClicker.SendClickUpgrade(shown);
         m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetClickerLevel, shown);
         m_EventManager.TriggerEvent<CompleteUpgradeClickerSignal, int>(Level);
         AddLevelTrigger(shown);
+        // What this level brings is no longer promised, but what follows it.
+        WeighUpgrade();
+        m_AlertController.UpdateAvailableAlertStatuses();
     }
 
     private void ShowLevel()

@@ -133,7 +133,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         if (!IsLoaded) return false;
         m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill)
         {
-            IsPromised = offer.Data.TimesShown == 0 || offer.Data.IsPopupWaiting,
+            IsPromised = offer.Data.IsUnseen,
         };
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);

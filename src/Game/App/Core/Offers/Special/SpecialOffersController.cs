@@ -19,7 +19,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
     // It comes while one taps: only its own buttons close it.
-    [FastPopup(PopupKey, closeOnFadeClick: false)] private SpecialOfferView m_View = null!;
+    [FastPopup(PopupKey, closeOnFadeClick: false, onClosed: nameof(OnPopupClosed))] private SpecialOfferView m_View = null!;
 
     private readonly SpecialOfferBanner m_Banner = new();
     private IncomeScreenAwaiterConfig? m_Awaiter;
@@ -74,7 +74,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         m_Awaiter?.SetFeatureStatus(false);
         m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup)
         {
-            IsPromised = ComesWithLevel(offer) && (offer.Data.TimesShown == 0 || offer.Data.IsPopupWaiting),
+            IsPromised = ComesWithLevel(offer) && offer.Data.IsUnseen,
         };
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
@@ -105,6 +105,11 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         m_View.Show(offer.Key, OccasionOf(offer), m_Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
         // A popup that waits to be shown has been seen now.
         m_Awaiter?.SetFeatureStatus(false);
-        offer.Data.IsPopupWaiting = false;
+        (offer.Data.IsPopupWaiting, offer.IsAsking) = (false, true);
+    }
+
+    private void OnPopupClosed()
+    {
+        if (m_Offer is { } offer) offer.IsAsking = false;
     }
 }

@@ -35,4 +35,5 @@ public sealed class OfferData : IOfferData
     public int TimesShown { get; set; }
     /// <summary>The offer's popup has not found its moment yet.</summary>
     public bool IsPopupWaiting { get; set; }
+    public bool IsUnseen => TimesShown == 0 || IsPopupWaiting;
 }
