@@ -186,9 +186,11 @@ public sealed partial class BusinessesController
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
+        if (kind is IProjectedIncomeBusiness worked && worked.GetFirstWork(type.Name, m_ConfigLoader) is var (sum, seconds))
+            return TranslationManager.Format("business/first_work", "business", Money.FormatWithStrip(sum), TimeText.Brief(seconds));
         if (!IsMissing(type) && growth.Income != growth.FirstIncome)
             return TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income));
-        var isBoosted = kind is not IProjectedIncomeBusiness && HoursToEarnBackOf(type) < 24;
+        var isBoosted = HoursToEarnBackOf(type) < 24;
         return kind.TellFirstIncome(growth.FirstIncome * (100 + (isBoosted ? RunningBoost?.Percent ?? 0 : 0)) / 100);
     }
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;

@@ -231,7 +231,9 @@ public class CinemaTests
 
         game.Away(film.EndDate - film.StartDate);
         game.Pass(1);
-        game.Walk("Collect", "Best film");
+        game.Tap("Collect");
+        Assert.True(game.Shows("Opening night!"));
+        game.Walk("Accept", "Best film");
         film = Assert.Single(Studio(game).Data.Projects);
         Assert.Equal((21_600, 3), (film.EndDate - film.StartDate, film.Employees.Count));
     }

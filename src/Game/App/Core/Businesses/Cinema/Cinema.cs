@@ -64,12 +64,13 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     }
 
     /// <summary>Of the first film, with beginners.</summary>
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
+    public (BigInteger Sum, long Seconds) GetFirstWork(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<CinemaProjectsDto>("CinemaProjectsConfig", out var films) && films.Projects is [var first, ..]
-            ? first.Price * 3600 / first.NoviceTime / 100 * 100
-            : 0;
+            ? (first.Price, first.NoviceTime)
+            : (0, 1);
 
-    public string TellFirstIncome(BigInteger income) => TranslationManager.Format("movie/first", Texts, GainText.Of(income));
+    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
+        GetFirstWork(companyType, configuration) is var (sum, seconds) ? sum * 3600 / seconds / 100 * 100 : 0;
 
     /// <summary>How long the next film still takes, in its largest unit. A part of an hour counts as one.</summary>
     public string TimeToNextFilm => RunningFilms.MinBy(film => film.EndDate) is { } next && next.EndDate - Now is var left
@@ -210,12 +211,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Container.Shortcut.Take(AdPlace, "boost_cinema_project", prize, () => NewProjectWindow.Boost(this, film));
     }
 
-    public void CollectAll()
-    {
-        var sum = GetProjectedIncome();
-        CompleteProjects([.. FinishedFilms]);
-        if (SeenPlace is { } place) Celebration.Large(place, sum);
-    }
+    public void CollectAll() => CompleteProjects([.. FinishedFilms]);
 
     private void CompleteProjects(IReadOnlyList<CinemaProject> films)
     {
@@ -225,11 +221,15 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         foreach (var film in collected) Release(film);
         Container.SoftCurrencyController.Add(sum);
         Container.BusinessesController.RecordIncome(sum);
+        // So far there were only wages.
+        var isFirst = Data.TotalIncome <= 0;
         Data.TotalIncome += sum;
         Refresh();
         UpdateAlert();
         // Nothing is left to see there.
         if (!FinishedFilms.Any()) Container.WindowsManager.Close("CinemaProjectsCompleteWindow");
+        if (isFirst) Shared<CinemaPremiereWindow>("CinemaPremiereWindow", isPopup: true).Celebrate(collected[0], sum);
+        else if (SeenPlace is { } place) Celebration.Large(place, sum);
         ShowInterstitial("complete_projects");
     }
 

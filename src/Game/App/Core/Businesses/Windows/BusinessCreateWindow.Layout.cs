@@ -18,7 +18,7 @@ public sealed partial class BusinessCreateWindow
                 Kit.Text(out m_Type, Look.Figure),
                 Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left),
                 Kit.Paragraph(out m_Further, Look.Label, align: TextAlign.Left)),
-            Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Heading.In(Look.Green)).As(out m_IncomeFact),
+            Kit.Fact(Kit.Text(Look.Label).Says("business", "business/brings"), out m_Income, Look.Heading.In(Look.Green)).As(out m_IncomeFact),
             NameRow.Of(out m_NameField, out _, out m_RandomName),
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node);
         m_NameField.MainButton = m_Buy.Button;
