@@ -69,6 +69,7 @@ public static class RaidShots
             }
             WinTwice(game);
         }),
+        Shot.Played("heist-info", game => { Attack(game); game.Tap("InfoButton"); game.Pass(1); }),
         Shot.Played("heist-next", game => { Win(game); game.Tap("Next"); game.Pass(1); }),
         Shot.Played("lawsuits", game => { Live(game); Open(game); game.Walk("Add lawsuit"); }),
         Shot.Played("lawsuits-none", game =>
