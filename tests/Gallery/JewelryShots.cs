@@ -17,6 +17,14 @@ public static class JewelryShots
             game.Walk("BusinessesToggle", "Create", "Tiers/Segment 1", "Jewelry", "Buy");
             game.Pass(2);
         }),
+        Shot.Played("jewelry-first", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(400_000_00);
+            game.Walk("BusinessesToggle", "Create", "Tiers/Segment 1", "Jewelry", "Buy");
+            game.Pass(60);
+            game.Walk("Name");
+            game.Pass(1);
+        }),
         Shot.Played("jewelry-new", game => Open(game)),
         Shot.Played("jewelry-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("jewelry-start", game => { Live(game); Open(game); game.Walk("Projects", "Make", "tiara"); }),

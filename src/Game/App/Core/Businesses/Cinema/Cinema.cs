@@ -72,8 +72,10 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         GetFirstWork(companyType, configuration) is var (sum, seconds) ? sum * 3600 / seconds / 100 * 100 : 0;
 
+    /// <summary>Of those that are being made.</summary>
+    public CinemaProject? NextReady => RunningFilms.MinBy(film => film.EndDate);
     /// <summary>How long the next film still takes, in its largest unit. A part of an hour counts as one.</summary>
-    public string TimeToNextFilm => RunningFilms.MinBy(film => film.EndDate) is { } next && next.EndDate - Now is var left
+    public string TimeToNextFilm => NextReady is { } next && next.EndDate - Now is var left
         ? TimeText.Rough(left + (left > 3600 ? 3599 : 59))
         : "";
 

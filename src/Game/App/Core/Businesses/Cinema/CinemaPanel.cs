@@ -1,3 +1,5 @@
+using Utils.Timer;
+
 namespace App.Core.Businesses;
 
 /// <summary>Tells what will lie ready besides the wages.</summary>
@@ -7,6 +9,7 @@ public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink
     {
         base.Show(business);
         var studio = (Cinema)business;
-        if (!studio.FinishedFilms.Any() && studio.RunningFilms.Any()) ShowComing(studio.ComingIncome, studio.TimeToNextFilm);
+        if (!studio.FinishedFilms.Any() && studio.NextReady is { } film)
+            ShowComing(studio.ComingIncome, studio.TimeToNextFilm, film.ProgressAt(TimeMaster.UnixNow));
     }
 }

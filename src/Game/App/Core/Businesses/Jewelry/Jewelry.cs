@@ -31,9 +31,10 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public IEnumerable<ProjectData> FinishedProjects => Data.Projects.Where(project => project.CheckCompletion(Now));
     public int ProjectsCompleted => FinishedProjects.Count();
     public int ProjectsInProgress => Data.Projects.Count - ProjectsCompleted;
+    /// <summary>Of those that are being made.</summary>
+    public ProjectData? NextReady => Data.Projects.Where(project => !project.CheckCompletion(Now)).MinBy(project => project.EndDate);
     /// <summary>How long the next one still takes, in its largest unit.</summary>
-    public string TimeToNextJewel =>
-        Data.Projects.Where(project => !project.CheckCompletion(Now)).MinBy(project => project.EndDate) is { } next ? TimeText.Rough(next.EndDate - Now) : "";
+    public string TimeToNextJewel => NextReady is { } next ? TimeText.Rough(next.EndDate - Now) : "";
     /// <summary>Of all that is being made.</summary>
     public BigInteger ComingIncome => Data.Projects.Except(FinishedProjects).Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
     public BigInteger GetProjectedIncome() => FinishedProjects.Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);

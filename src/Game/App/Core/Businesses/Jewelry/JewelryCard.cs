@@ -1,3 +1,5 @@
+using Utils.Timer;
+
 namespace App.Core.Businesses;
 
 /// <summary>Tells what lies ready instead of an hourly income.</summary>
@@ -8,6 +10,7 @@ public sealed class JewelryCard() : BusinessCard(new Fill(Look.Pink, Look.Violet
         base.Show(business);
         var house = (Jewelry)business;
         ShowReady(house.GetProjectedIncome(), business.Raid != null);
-        if (house.ProjectsCompleted == 0 && house.ProjectsInProgress > 0) ShowComing(house.ComingIncome, house.TimeToNextJewel);
+        if (house.ProjectsCompleted == 0 && house.NextReady is { } jewel)
+            ShowComing(house.ComingIncome, house.TimeToNextJewel, jewel.ProgressAt(TimeMaster.UnixNow));
     }
 }

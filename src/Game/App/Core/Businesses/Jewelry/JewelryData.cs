@@ -61,6 +61,8 @@ public sealed class ProjectData
     /// <summary>In cents.</summary>
     public BigInteger Price => new(Profit * 100);
 
+    /// <summary>From 0 to 1.</summary>
+    public float ProgressAt(long now) => (float)(now - StartDate) / Math.Max(1, EndDate - StartDate);
     /// <summary>Once finished it stays so, whatever the clock says.</summary>
     public bool CheckCompletion(long now) => IsCompleted |= now >= EndDate;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -13,6 +14,7 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
     private readonly Panel m_Scene;
     private readonly Text m_Income, m_IncomeTitle, m_Ready, m_InProgress, m_Sell;
     private readonly Image m_Latest;
+    private readonly Slider m_Progress;
     private readonly Node m_Selling, m_Making, m_More;
     private readonly StepButton m_Again = new(FootHeight);
     private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: true))];
@@ -26,7 +28,8 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
             scene.Holding(Kit.Row(20,
                 Kit.Text(out m_IncomeTitle, Look.Label.In(Look.Text)).Grow(),
                 Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell"),
-                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Text).As(out m_More)).AtBottom(120, 32, 56)),
+                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Text).As(out m_More)).AtBottom(120, 60, 56),
+                Kit.Bar(out m_Progress, Look.GoldFill, 26).AtBottom(26, 36, 56)),
             Kit.Entry(out var projects, 226, Kit.Picture(out m_Latest, null, 170),
                 [Kit.Row(30,
                     Kit.Column(0,
@@ -89,9 +92,11 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
     {
         var isReady = house.ProjectsCompleted > 0;
         var sum = isReady ? house.GetProjectedIncome() : house.ComingIncome;
-        m_IncomeTitle.Content = TranslationManager.TranslateRaw(
-            isReady ? "gem/to_sell" : sum > 0 ? "gem/development" : house.GetTotalIncome() > 0 ? "gem/all_sold" : "gem/none",
-            Jewelry.Texts);
+        m_IncomeTitle.Content = !isReady && house.NextReady is { } next
+            ? TranslationManager.Format("gem/ready_in", Jewelry.Texts, LocalizeStub.Localize(next.ProjectName), house.TimeToNextJewel)
+            : TranslationManager.TranslateRaw(isReady ? "gem/to_sell" : house.GetTotalIncome() > 0 ? "gem/all_sold" : "gem/none", Jewelry.Texts);
+        m_Progress.Node.SetActive(!isReady && house.NextReady != null);
+        m_Progress.Value = house.NextReady?.ProgressAt(TimeMaster.UnixNow) ?? 0;
         m_More.SetActive(sum > 0);
         (m_Income.Content, m_Income.Color) = (sum > 0 ? Money.FormatWithStrip(sum) : "", isReady ? Look.Gold : Look.Text);
     }

@@ -64,7 +64,7 @@ public sealed class SellProjectPanel : PooledView
         var isReady = project.CheckCompletion(now);
         m_TimerPanel.SetActive(!isReady);
         m_Timer.Content = TimeText.Of(project.EndDate - now);
-        m_Progress.Value = (float)(now - project.StartDate) / Math.Max(1, project.EndDate - project.StartDate);
+        m_Progress.Value = project.ProgressAt(now);
         m_Sell.Node.SetActive(isReady);
         m_Sum.Node.SetActive(isReady);
         m_Price.Node.SetActive(!isReady);

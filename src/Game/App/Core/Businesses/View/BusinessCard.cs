@@ -68,9 +68,10 @@ public class BusinessCard : Component
         (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 || Business!.Needs != null ? Look.Gold : Look.Dim);
     }
 
-    /// <summary>Beside the income: what will lie ready, and when.</summary>
-    protected void ShowComing(BigInteger sum, string time)
+    /// <summary>Beside the income: what will lie ready, and when; the bar shows how far the next of it is.</summary>
+    protected void ShowComing(BigInteger sum, string time, float progress)
     {
+        m_Progress.Value = progress;
         (m_Needs.Content, m_Needs.Color) = ($"{Money.FormatWithStrip(sum)} · {time}", Look.Dim);
         m_Needs.Node.SetActive(true);
     }
