@@ -87,32 +87,28 @@ public sealed class RaidCompleteView : WindowView
 
     public Prize PrizeForGoingOn => new(AssetCatalog.Picture("safe-open"), m_GoOn.Label);
 
-    /// <summary>`chance`: what going on can bring.</summary>
-    public void UpdateInterface(BigInteger reward, EnemyPlayerInfo enemy, RaidContinueStatus status,
-        RaidRewardDto loot, BigInteger stolen, string chance, bool isSecond, bool isDoubled)
+    public void UpdateInterface(RaidResult result)
     {
-        m_Title.Content = T(isSecond ? "raid/three_more" : "raid/three_alike");
-        var safes = new RivalSafes(enemy.Name);
-        m_Description.Content = isDoubled ? T("raid/doubled")
-            : stolen > 0 && !isSecond
-            ? TranslationManager.Format("raid/got_back", "raid", Money.FormatWhole(stolen))
-            : enemy.HasInsurance
-            ? TranslationManager.Format("raid/enemy_insured", "raid", enemy.Name)
-            : TranslationManager.Format(isSecond ? "raid/took_also" : "raid/arrest_player", "raid", enemy.Name, safes.NameOf(loot));
-        m_GoOn.Label = T(status == RaidContinueStatus.LastChance ? "raid/second_chance" : "raid/reward_info_1");
-        m_GoOn.IsAllowed = status != RaidContinueStatus.None;
-        m_Chance.Content = chance;
+        var safes = new RivalSafes(result.Enemy.Name);
+        m_Title.Content = T(result.IsSecond ? "raid/three_more" : "raid/three_alike");
+        m_Description.Content = Describe(result, safes.NameOf(result.Loot));
+        m_GoOn.Label = T(result.Status == RaidContinueStatus.LastChance ? "raid/second_chance" : "raid/reward_info_1");
+        m_GoOn.IsAllowed = result.Status != RaidContinueStatus.None;
+        m_Chance.Content = result.Chance;
+        m_Next.Node.SetActive(result.RaidsLeft > 0);
+        m_NextText.Content = TranslationManager.Format("raid/next", "raid", result.RaidsLeft);
 
-        m_Safe.Sprite = Full(safes, safes.PictureOf(loot));
-        m_Figure.SetAtOnce(reward);
+        m_Safe.Sprite = Full(safes, safes.PictureOf(result.Loot));
+        m_Figure.SetAtOnce(result.Reward);
     }
 
-    /// <summary>From here straight to the next rival.</summary>
-    public void ShowRaidsLeft(long raids)
+    private static string Describe(RaidResult result, string loot) => result switch
     {
-        m_Next.Node.SetActive(raids > 0);
-        m_NextText.Content = TranslationManager.Format("raid/next", "raid", raids);
-    }
+        { IsDoubled: true } => T("raid/doubled"),
+        { IsSecond: false, Stolen: { IsZero: false } stolen } => TranslationManager.Format("raid/got_back", "raid", Money.FormatWhole(stolen)),
+        { Enemy.HasInsurance: true } => TranslationManager.Format("raid/enemy_insured", "raid", result.Enemy.Name),
+        _ => TranslationManager.Format(result.IsSecond ? "raid/took_also" : "raid/arrest_player", "raid", result.Enemy.Name, loot),
+    };
 
     public void Celebrate(BigInteger reward)
     {

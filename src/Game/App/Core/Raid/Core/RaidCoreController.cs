@@ -128,8 +128,15 @@ public sealed class RaidCoreController : Component, IControlEntity
         var isNew = true;
         m_CompleteView.Open(() =>
         {
-            m_CompleteView.UpdateInterface(m_Reward, m_Enemy, m_ContinueStatus, reward, m_Stolen, Chance, GameField is { WasContinued: true }, IsDoubled);
-            m_CompleteView.ShowRaidsLeft(m_LawsuitCurrencyController.Info.Value);
+            m_CompleteView.UpdateInterface(new RaidResult(m_Enemy, reward, m_Reward)
+            {
+                Stolen = m_Stolen,
+                IsSecond = GameField is { WasContinued: true },
+                IsDoubled = IsDoubled,
+                Status = m_ContinueStatus,
+                Chance = Chance,
+                RaidsLeft = m_LawsuitCurrencyController.Info.Value,
+            });
             if (isNew) m_CompleteView.Celebrate(m_Reward);
             isNew = false;
         });
