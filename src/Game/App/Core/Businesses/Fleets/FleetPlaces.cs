@@ -58,11 +58,18 @@ public sealed class FleetPlaces : Component
                 : i >= fleet.Capacity ? PlaceState.Closed : i == fleet.Vehicles.Count ? PlaceState.Inviting : PlaceState.Free;
             hasNew |= m_Places[i].IsNew = isSame && vehicle != null && !m_Known.Contains(vehicle);
         }
+        var isFirst = m_Known.Count == 0 && fleet.GetTotalIncome().IsZero;
         m_Known = [.. fleet.Vehicles];
         if (!isSame || m_List.TotalElementsCount != places) m_List.Initialize(m_Places.Take(places));
         else m_List.Refresh();
         if (!isSame || hasNew) ShowColumn(fleet.Vehicles.Count / 2, places / 2);
-        if (hasNew) this.CallLater(() => Celebration.Middle(Node), 0.2);
+        if (hasNew) this.CallLater(() => Celebrate(isFirst), 0.2);
+    }
+
+    private void Celebrate(bool isFirst)
+    {
+        if (isFirst) Celebration.Large(Node);
+        else Celebration.Middle(Node);
     }
 
     /// <summary>In the middle, so that its neighbours are seen whole.</summary>
