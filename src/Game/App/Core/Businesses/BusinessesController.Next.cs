@@ -36,7 +36,8 @@ public sealed partial class BusinessesController
             panel.Show(stopped.RaidLock.LockingRaid!, LocalizeStub.Localize(stopped.NameLocalizationKey));
         else if (StandingStill is { } still) panel.Show(still);
         else if (Ready is { } ready) panel.Show(ready, ReadyIn(ready));
-        else if (Shown.FirstOrDefault(business => business.Needs != null && business.GetTotalIncome() <= 0) is { } idle) panel.Show(idle);
+        else if (Shown.FirstOrDefault(business => business.Needs != null && (business.GetTotalIncome() <= 0 || BeginsForFree(business))) is { } idle)
+            panel.Show(idle);
         else ShowGoal(panel);
     }
 
@@ -66,7 +67,10 @@ public sealed partial class BusinessesController
     /// <summary>Where most waits to be collected by hand.</summary>
     private IShownBusiness? Ready => Shown.Where(business => WorthCollectingIn(business) > 0).MaxBy(ReadyIn);
     /// <summary>Nobody is sent for less than two minutes bring.</summary>
-    private BigInteger WorthCollectingIn(IBusiness business) => ReadyIn(business) is var ready && 30 * ready >= GetIncomePerHour() ? ready : 0;
+    private bool IsWorthATap(BigInteger sum) => 30 * sum >= GetIncomePerHour();
+    private BigInteger WorthCollectingIn(IBusiness business) => ReadyIn(business) is var ready && IsWorthATap(ready) ? ready : 0;
+    /// <summary>A film, while its crew stands about.</summary>
+    private bool BeginsForFree(IShownBusiness business) => business.QuickStep is { IsGain: true } step && IsWorthATap(step.Sum);
     private BigInteger MostReady => Ready is { } ready ? ReadyIn(ready) : 0;
     private static BigInteger ReadyIn(IBusiness business) => (business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0;
 
