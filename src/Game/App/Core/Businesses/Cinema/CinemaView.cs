@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Alerts;
 using Material.Icons;
 using SkiaSharp;
+using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -13,10 +14,10 @@ public sealed class CinemaView : BusinessWindow
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages;
     private readonly Text m_Collect, m_FilmName, m_FilmGain, m_NewFilm;
-    private readonly Slider m_Places;
+    private readonly Slider m_Places, m_FilmProgress;
     private readonly CinemaEmployeesPanel[] m_Kinds = [.. EmployeeCreator.Kinds.Select(kind => new CinemaEmployeesPanel(kind))];
     private readonly UpgradeCinemaButton[] m_Upgrades = [new(), new(), new()];
-    private readonly Node m_UpgradePanel, m_Upgrading, m_Film, m_Filming, m_Collecting;
+    private readonly Node m_UpgradePanel, m_Upgrading, m_Film, m_Filming, m_Collecting, m_Start;
     private readonly Image m_Poster;
     private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
 
@@ -69,15 +70,20 @@ public sealed class CinemaView : BusinessWindow
         m_Film.Holding(
             CinemaLook.FramedPoster(out m_Poster, 150, 4),
             Kit.Column(0,
-                Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, "movie/start"),
+                Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, "movie/start").As(out m_Start),
                 Kit.Text(out m_FilmName, Look.Heading),
-                Kit.Text(out m_FilmGain, Look.Value)).Wide(0).Grow());
+                Kit.Text(out m_FilmGain, Look.Value),
+                Kit.Bar(out m_FilmProgress, Look.GoldFill, 26).Apart(14)).Wide(0).Grow());
         TellBalance();
         UpgradeTimer.Node.Apart(0);
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
         collect.OnClick.Set(() => Studio.CollectAll());
-        film.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBestCinemaProjectSignal, IBusiness>(Studio));
+        film.OnClick.Set(() =>
+        {
+            if (Studio.BestFilm != null) EventManagerWithContextClean.Trigger<StartBestCinemaProjectSignal, IBusiness>(Studio);
+            else EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio);
+        });
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
         finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
         runningButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
@@ -115,23 +121,35 @@ public sealed class CinemaView : BusinessWindow
         m_Collecting.SetActive(finished > 0);
         m_Collect.Content = $"{TranslationManager.TranslateRaw("movie/collect", Cinema.Texts)} {Money.FormatWithStrip(studio.GetProjectedIncome())}";
         m_Filming.SetActive(finished == 0 && studio.Raid == null);
-        ShowBestFilm(studio);
+        ShowFilm(studio);
         m_UpgradePanel.SetActive(!studio.IsUpgrading);
         m_Upgrading.SetActive(studio.IsUpgrading);
         for (var i = 0; i < m_Upgrades.Length; i++) m_Upgrades[i].Show(studio.Upgrades.ElementAtOrDefault(i));
     }
 
-    private void ShowBestFilm(Cinema studio)
+    /// <summary>The one that can begin; while everybody is busy, the next to be ready.</summary>
+    private void ShowFilm(Cinema studio)
     {
-        var best = studio.BestFilm;
-        m_Film.SetActive(best != null);
+        var (best, running) = (studio.BestFilm, studio.NextReady);
+        m_Film.SetActive(best != null || running != null);
         // Alone it takes the whole place.
-        m_NewFilm.Node.Parent!.Grow(best == null ? 1 : 0);
-        m_NewFilm.Content = TranslationManager.TranslateRaw(best == null ? "movie/new" : "movie/others", Cinema.Texts);
-        if (best == null) return;
-        m_Poster.Sprite = CinemaLook.Poster(best.Icon);
-        m_FilmName.Content = LocalizeStub.Localize(best.Name);
-        m_FilmGain.Content = $"+ {Money.FormatWithStrip(best.Price)} · {TimeText.Brief(studio.TimeOf(best))}";
+        m_NewFilm.Node.Parent!.Grow(m_Film.ActiveSelf ? 0 : 1);
+        m_NewFilm.Content = TranslationManager.TranslateRaw(m_Film.ActiveSelf ? "movie/others" : "movie/new", Cinema.Texts);
+        m_Start.SetActive(best != null);
+        m_FilmProgress.Node.SetActive(best == null);
+        m_Film.Filled(best != null ? Look.GreenFill : Look.CardFill).Get<Panel>()!.Shadow = best != null ? ButtonStyle.Buy.Shadow : Shadow.Soft(16);
+        if (best != null) Tell(best.Icon, best.Name, best.Price, TimeText.Brief(studio.TimeOf(best)));
+        else if (running != null)
+        {
+            Tell(running.Icon, running.Name, running.Price, studio.TimeToNextFilm);
+            m_FilmProgress.Value = running.ProgressAt(TimeMaster.UnixNow);
+        }
+
+        void Tell(string icon, string name, BigInteger price, string time)
+        {
+            m_Poster.Sprite = CinemaLook.Poster(icon);
+            (m_FilmName.Content, m_FilmGain.Content) = (LocalizeStub.Localize(name), $"+ {Money.FormatWithStrip(price)} · {time}");
+        }
     }
 
     private void SetProjects(Cinema studio, int finished)
