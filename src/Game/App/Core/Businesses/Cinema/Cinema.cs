@@ -74,10 +74,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     /// <summary>Of those that are being made.</summary>
     public CinemaProject? NextReady => RunningFilms.MinBy(film => film.EndDate);
-    /// <summary>How long the next film still takes, in its largest unit. A part of an hour counts as one.</summary>
-    public string TimeToNextFilm => NextReady is { } next && next.EndDate - Now is var left
-        ? TimeText.Rough(left + (left > 3600 ? 3599 : 59))
-        : "";
+    public string TimeToNextFilm => NextReady is { } next ? TimeText.AtMost(next.EndDate - Now) : "";
 
     protected override CinemaData MakeData(string companyType, string displayName) => new(companyType, displayName);
 

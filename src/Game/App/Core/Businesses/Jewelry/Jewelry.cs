@@ -33,8 +33,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public int ProjectsInProgress => Data.Projects.Count - ProjectsCompleted;
     /// <summary>Of those that are being made.</summary>
     public ProjectData? NextReady => Data.Projects.Where(project => !project.CheckCompletion(Now)).MinBy(project => project.EndDate);
-    /// <summary>How long the next one still takes, in its largest unit.</summary>
-    public string TimeToNextJewel => NextReady is { } next ? TimeText.Rough(next.EndDate - Now) : "";
+    public string TimeToNextJewel => NextReady is { } next ? TimeText.AtMost(next.EndDate - Now) : "";
     /// <summary>Of all that is being made.</summary>
     public BigInteger ComingIncome => Data.Projects.Except(FinishedProjects).Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
     public BigInteger GetProjectedIncome() => FinishedProjects.Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
