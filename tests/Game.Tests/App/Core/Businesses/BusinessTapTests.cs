@@ -146,7 +146,7 @@ public class BusinessTapTests
         game.Walk("Step");
         Assert.InRange(game.Money() - before, film.Price - 100_00, film.Price);
         game.Pass(1);
-        game.Walk("Step");
+        game.Walk("Accept", "Step");
         Assert.NotSame(film, Assert.Single(studio.Data.Projects));
         Assert.Empty(game.Errors);
     }
