@@ -2,10 +2,10 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// <summary>A film is always being made; finished ones are collected, and the crew grows with the wages it brings back.</summary>
+/// <summary>A film is always being made, and finished ones are collected. After the first evening the crew gets the people for a longer one.</summary>
 public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(player)
 {
-    private const double GainOfAStudio = 380_000_00;
+    private const double GainOfAStudio = 270_000_00;
 
     public override IEnumerable<Wish> Wishes =>
     [
@@ -18,5 +18,15 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
            where studio.GetProjectedIncome().IsZero && studio.QuickStep != null
            let film = studio.BestFilm
            select Step(studio, $"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime),
+        .. from studio in Owned
+           where !Player.IsCurious && studio.FreePlaces > 0 && studio.NextFilm is var film && IsShortOfActorsOnly(studio, film)
+           select new Wish("an actor", studio.People[typeof(NoviceActor)].HirePrice, GainOfAStudio,
+               () => Visit(studio, nameof(NoviceActor), "Hire several", "Hire/Button")),
     ];
+
+    private static bool IsShortOfActorsOnly(Cinema studio, CinemaProjectDto film)
+    {
+        var skills = new CinemaResourcesInfo(studio.Staff);
+        return Enum.GetValues<CinemaEmployeeCategory>().All(category => category == CinemaEmployeeCategory.Actors != skills[category] >= film.Need(category));
+    }
 }

@@ -43,7 +43,7 @@ public class CinemaTests
         Assert.Single(Studio(game).Data.Projects);
         Assert.Empty(Studio(game).Data.Employees);
 
-        game.Restart(6 * 3600 + 60);
+        game.Restart(600);
         game.Play();
         game.Walk("BusinessesToggle", "Sunset Studio", "movie/finished");
         var before = game.Money();
@@ -51,7 +51,7 @@ public class CinemaTests
         game.Tap(button);
         game.Tap(button);
         game.Pass(0.5);
-        Assert.InRange(game.Money() - before, 4_999_000_00, 5_000_000_00);
+        Assert.InRange(game.Money() - before, 49_000_00, 50_000_00);
         Assert.Equal(3, Studio(game).Data.Employees.Count);
         Assert.All(Studio(game).Data.Employees, one => Assert.False(one.InProject));
         Assert.Empty(game.Errors);
@@ -76,7 +76,7 @@ public class CinemaTests
     [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
-        using var game = Possessions.Rich(900_000);
+        using var game = Possessions.Rich(200_000);
         game.BuyBusiness("film_studio");
         game.Pass(32);
         Assert.InRange(game.Money(), -500_00, -300_00);
@@ -90,13 +90,13 @@ public class CinemaTests
         using var game = WithStudio();
         var studio = Studio(game);
         StartFilm(studio);
-        game.Away(6 * 3600 - 6);
+        game.Away(480 - 6);
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "movie/filming", "Film");
         Assert.True(game.Shows("Stop filming"));
         game.Pass(10);
         Assert.False(game.Shows("Stop filming"));
         Tell<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(studio, studio.Data.Projects[0]));
-        Assert.Equal(5_000_000_00, studio.GetProjectedIncome());
+        Assert.Equal(50_000_00, studio.GetProjectedIncome());
         Tell<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(studio, [.. studio.Data.Projects]));
         Assert.Equal(3, studio.Data.Employees.Count);
     }
@@ -128,7 +128,7 @@ public class CinemaTests
         Assert.Equal(3, studio.Staff.Count);
         Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 2, 80_000_00));
         Assert.Equal((5, 0), (studio.Staff.Count, studio.FreePlaces));
-        Assert.Equal(30_000_000_00 - 900_000_00 - 2 * 40_000_00, game.Money());
+        Assert.Equal(30_000_000_00 - 200_000_00 - 2 * 40_000_00, game.Money());
         game.Away(400);
         game.Pass(1);
         Tell<HireCinemaEmployeeSignal, EmployeeInfo>(new(studio, studio.Data.HrEmployees[0]));
@@ -146,7 +146,7 @@ public class CinemaTests
         var studio = Studio(game);
         StartUpgrade(studio);
         StartUpgrade(studio, 1); // one at a time
-        Assert.Equal(5_900_000_00, studio.GetCapitalization());
+        Assert.Equal(5_200_000_00, studio.GetCapitalization());
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
@@ -192,9 +192,9 @@ public class CinemaTests
         Assert.False(game.Shows("not collected"));
         game.Walk("No");
         StartFilm(Studio(game));
-        game.Away(6 * 3600 + 1);
+        game.Away(480 + 1);
         game.Walk("Sell");
-        Assert.True(game.Shows("You still have $ 5 000 000,00 to collect here"));
+        Assert.True(game.Shows("You still have $ 50 000,00 to collect here"));
     }
 
     [Fact]
@@ -212,7 +212,7 @@ public class CinemaTests
         businesses.RaidLock.Unlock();
         game.Walk("Start");
         var film = Assert.Single(Studio(game).Data.Projects);
-        Assert.Equal(21_600 * 65 / 100, film.EndDate - film.StartDate);
+        Assert.Equal(480 * 65 / 100, film.EndDate - film.StartDate);
         Assert.True(game.IsReachable(game.Find("movie/filming")!)); // back in the studio
     }
 
@@ -227,7 +227,7 @@ public class CinemaTests
         game.Pass(1);
         game.Walk("film/one_room_two_cups", "Start");
         var film = Assert.Single(Studio(game).Data.Projects);
-        Assert.Equal(21_600 * 65 / 100, film.EndDate - film.StartDate);
+        Assert.Equal(480 * 65 / 100, film.EndDate - film.StartDate);
 
         game.Away(film.EndDate - film.StartDate);
         game.Pass(1);
@@ -235,7 +235,7 @@ public class CinemaTests
         Assert.True(game.Shows("Opening night!"));
         game.Walk("Accept", "Best film");
         film = Assert.Single(Studio(game).Data.Projects);
-        Assert.Equal((21_600, 3), (film.EndDate - film.StartDate, film.Employees.Count));
+        Assert.Equal((480, 3), (film.EndDate - film.StartDate, film.Employees.Count));
     }
 
     /// <summary>As a damaged file may have it.</summary>

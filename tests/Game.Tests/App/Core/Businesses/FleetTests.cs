@@ -154,10 +154,10 @@ public class FleetTests
         game.Play();
         rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
-        Assert.Equal(36_000_00, rental.GetIncome());
+        Assert.Equal(39_600_00, rental.GetIncome());
         // An hour, eight hours, the whole night.
-        BigInteger expected = 2 * 3_600_00 + 8 * 18_000_00 + 10 * 36_000_00;
-        Assert.InRange(game.Money() - before, expected - 20_00, expected + 36_000_00 * 20 / Hour);
+        BigInteger expected = 2 * 3_600_00 + 8 * 18_000_00 + 10 * 39_600_00;
+        Assert.InRange(game.Money() - before, expected - 20_00, expected + 39_600_00 * 20 / Hour);
         Assert.Empty(game.Errors);
     }
 
@@ -225,7 +225,7 @@ public class FleetTests
         Buy(one, "Pip", -1);
         Assert.Equal((1, 5), (one.Vehicles.Count, other.Vehicles.Count));
         one.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Hour, Percent = 100 });
-        Assert.Equal((7_200_00, 64_800_00), (one.GetIncome(), other.GetIncome()));
+        Assert.Equal((7_200_00, 54_000_00), (one.GetIncome(), other.GetIncome()));
     }
 
     [Fact]
@@ -264,7 +264,7 @@ public class FleetTests
         game.Restart(60);
         game.Play();
         rental = game.Businesses<CarRentalBusiness>()[0];
-        Assert.Equal((2, 12_960_00), (rental.Vehicles.Count, rental.GetIncome()));
+        Assert.Equal((2, 10_800_00), (rental.Vehicles.Count, rental.GetIncome()));
         game.Walk("BusinessesToggle", "Swift Keys", "Park");
         Assert.True(game.Shows("Dodo"));
         game.Away(4 * Hour);
