@@ -100,14 +100,14 @@ public sealed class RaidTests : IDisposable
     {
         Restart();
         m_game.Walk("ShopButton");
-        m_game.Tap("Take all 17");
+        m_game.Tap("Take all 17 for free");
         m_game.Pass(6);
         Assert.Equal((true, true), (IsMarked("ShopButton"), IsMarked("Segment 2")));
         m_game.Tap("Segment 2");
         m_game.Pass(1);
         Assert.False(IsMarked("Segment 2"));
         var raids = Lawsuits.Info.Value;
-        m_game.Tap("Take all 3");
+        m_game.Tap("Take all 3 for free");
         m_game.Pass(6);
         Assert.Equal((true, false), (Lawsuits.Info.Value > raids, IsMarked("ShopButton")));
 
@@ -338,7 +338,7 @@ public sealed class RaidTests : IDisposable
     public void Safe_hours_from_the_shop_are_added_to_those_that_still_run()
     {
         Insurance.StartInfinity(Day, canBuyInfinity: true, setToMaxValue: false);
-        m_game.Walk("Raids", "Shop", "Take all 14 hours");
+        m_game.Walk("Raids", "Shop", "Take 14 hours for free");
         m_game.Pass(3);
         Assert.Equal(5, Insurance.Value);
         Assert.InRange(Insurance.SecondsLeft, Day + 14 * Hour - 10, Day + 14 * Hour);
@@ -353,7 +353,7 @@ public sealed class RaidTests : IDisposable
         m_game.Pass(2);
         EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
         m_game.Pass(1);
-        m_game.Walk("Take all 14 hours");
+        m_game.Walk("Take 14 hours for free");
         m_game.Pass(3);
         m_game.Press(Key.Escape);
         m_game.Pass(1);

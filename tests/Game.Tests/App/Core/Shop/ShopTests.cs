@@ -71,7 +71,7 @@ public sealed class ShopTests : IDisposable
 
         void Take()
         {
-            m_game.Tap("Take all 17");
+            m_game.Tap("Take all 17 for free");
             m_game.Pass(4);
             Assert.Null(m_game.Find("Take all"));
             Assert.False(m_game.Shows("Already taken today"));
