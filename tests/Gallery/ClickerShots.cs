@@ -142,6 +142,14 @@ public static class ClickerShots
             Purse.Hold(game, 730_40);
             game.Pass(1);
         }),
+        Shot.WithBanner("clicker-promise", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(30_00);
+            game.Tap("Upgrade");
+            game.Pass(3);
+            game.Tap("Promise");
+            game.Pass(1);
+        }),
         Shot.Played("clicker-upgrade", WantUpgrade),
         Shot.Played("clicker-upgrade-begun", game =>
         {

@@ -68,7 +68,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     public int ClickerLevel => m_Config?.ClickerLevel ?? UsualClickerLevel;
     int IClickerPromise.ClickerLevel => IsFeatureEnabled ? ClickerLevel : 0;
     public string PromisedName => TranslationManager.TranslateRaw("raid/head", "raid");
-    public Sprite? PromisedPicture => AssetCatalog.Picture("shield");
+    public Sprite? PromisedPicture => AssetCatalog.Picture("raid-mask");
     public bool WasShown => m_Data.InfoWindowWasShown;
     /// <summary>The player has opened the raids' window for the first time.</summary>
     public event Action? OnShown;

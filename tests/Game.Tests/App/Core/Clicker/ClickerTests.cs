@@ -192,8 +192,11 @@ public class ClickerTests
         using var game = Possessions.Rich(30);
         game.Tap("Promise");
         Assert.Equal(1, Clicker(game).Level);
+        // What cannot be paid yet is told.
+        game.Pass(2);
         game.Tap("Promise");
-        Assert.Equal(1, Clicker(game).Level);
+        game.Pass(1);
+        Assert.Equal((1, true), (Clicker(game).Level, game.Shows("Raids")));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed partial class ClickerView
     private readonly Image m_PromisedPicture;
     private readonly Node m_NoAdsButtonParent, m_QuestsButtonParent, m_RaidButtonParent;
     private readonly Slider m_Progress;
-    /// <summary>The whole card buys the level, as its button does.</summary>
+    /// <summary>The whole card buys the level, as its button does. Until then it names what is promised.</summary>
     private readonly Button m_Upgrade, m_Card;
     private readonly TapGraph m_Graph;
     private readonly AlertBadge m_AlertBadge;
@@ -92,7 +92,7 @@ public sealed partial class ClickerView
         m_RewardButtons = cards.Attach(new ClickerRewardButtonsView(running));
         m_Upgrade.OnClick.Set(OnUpgradeClick);
         m_Card = m_LevelInfo.Attach(new Button { GoesPale = false });
-        m_Card.OnClick.Set(m_Upgrade.Press);
+        m_Card.OnClick.Set(OnCardClick);
         m_Graph.Fill(0);
     }
 

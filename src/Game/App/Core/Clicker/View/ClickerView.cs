@@ -3,6 +3,7 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
+using App.Core.TopPush;
 using App.Core.UI;
 
 namespace App.Core.Clicker.View;
@@ -17,6 +18,8 @@ public sealed partial class ClickerView : Component
     private ClickerPaymentsDto? m_Payments;
     private bool m_IsBoostActive;
     private BigInteger? m_ShownPay;
+    private IClickerPromise? m_Promised;
+    private bool m_IsNaming;
     private readonly Random m_Random = Runtime.NewRandom();
 
     public AlertBadge AlertBadge => m_AlertBadge;
@@ -57,7 +60,6 @@ public sealed partial class ClickerView : Component
     {
         var isReady = isReadyUpgrade && !isMaxLevel;
         m_UpgradePanel.SetActive(isReady);
-        m_Card.Interactable = isReady;
         m_ProgressPanel.SetActive(!isReady && !isMaxLevel);
         m_Progress.Value = progress;
     }
@@ -65,6 +67,7 @@ public sealed partial class ClickerView : Component
     /// <summary>What one of the next levels opens.</summary>
     public void ShowPromise(IClickerPromise? promise)
     {
+        m_Promised = promise;
         m_Next.SetActive(promise == null);
         m_Promise.SetActive(promise != null);
         if (promise == null) return;
@@ -91,6 +94,17 @@ public sealed partial class ClickerView : Component
 
     /// <summary>As if the button was tapped.</summary>
     public void Upgrade() => m_Upgrade.Press();
+
+    private void OnCardClick()
+    {
+        if (m_UpgradePanel.ActiveSelf) m_Upgrade.Press();
+        else if (m_Promised is { } promise && !m_IsNaming)
+        {
+            m_IsNaming = true;
+            EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new(promise.PromisedName, Level(promise.ClickerLevel),
+                promise.PromisedPicture, HideCallback: () => m_IsNaming = false, ShowCheckmark: false));
+        }
+    }
 
     private void OnUpgradeClick()
     {
