@@ -226,7 +226,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         UpdateAlert();
         // Nothing is left to see there.
         if (!FinishedFilms.Any()) Container.WindowsManager.Close("CinemaProjectsCompleteWindow");
-        if (isFirst) Shared<CinemaPremiereWindow>("CinemaPremiereWindow", isPopup: true).Celebrate(collected[0], sum);
+        if (isFirst) Shared<CinemaPremiereWindow>("CinemaPremiereWindow", isPopup: true).Celebrate(collected[0], sum, NextFilm);
         else if (SeenPlace is { } place) Celebration.Large(place, sum);
         ShowInterstitial("complete_projects");
     }

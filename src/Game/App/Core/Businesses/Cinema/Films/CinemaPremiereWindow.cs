@@ -11,7 +11,7 @@ public sealed class CinemaPremiereWindow : StudioWindow
 
     private readonly Panel m_Head;
     private readonly Image m_Poster;
-    private readonly Text m_Name, m_Payment;
+    private readonly Text m_Name, m_Payment, m_Next;
     private readonly Particles m_Confetti;
 
     public CinemaPremiereWindow()
@@ -21,6 +21,7 @@ public sealed class CinemaPremiereWindow : StudioWindow
             Kit.Column(0,
                 Kit.Paragraph(out m_Name, Look.Heading),
                 Kit.Text(out m_Payment, Look.Figure.In(Look.Green), align: TextAlign.Center)),
+            Kit.Paragraph(out m_Next, Look.Label),
             Kit.Button(out var accept, ButtonStyle.Reward with { Height = 230 }).Named("Accept").Says("skipit", "skipit/accept"));
         m_Head.Picture = CinemaLook.Curtain(1334, HeadHeight, 667).With(AssetCatalog.Picture("red-carpet"), 0, HeadHeight - 360, 1334, 360);
         m_Head.Node.Holding(CinemaLook.FramedPoster(out m_Poster, 660).At(0.5f, 1, 0, -150));
@@ -29,13 +30,14 @@ public sealed class CinemaPremiereWindow : StudioWindow
         accept.OnClick.Set(Close);
     }
 
-    /// <summary>It was paid already.</summary>
-    public void Celebrate(CinemaProject film, BigInteger sum)
+    /// <summary>It was paid already, and makes one want the `next`.</summary>
+    public void Celebrate(CinemaProject film, BigInteger sum, CinemaProjectDto next)
     {
         Open(() =>
         {
             m_Poster.Sprite = CinemaLook.Poster(film.Icon);
             (m_Name.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), $"+ {Money.FormatWithStrip(sum)}");
+            m_Next.Content = TranslationManager.Format("movie/next", Cinema.Texts, LocalizeStub.Localize(next.Name), Money.FormatWithStrip(next.Price));
         });
         Celebration.Large(m_Head.Node, sum);
         m_Confetti.Play();
