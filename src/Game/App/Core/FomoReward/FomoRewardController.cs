@@ -2,6 +2,7 @@ using App.Core.Clicker.Controller;
 using App.Core.Clicker.Shortcuts;
 using App.Core.Clicker.Signal;
 using App.Core.Clicker.View;
+using App.Core.SecondNotifier;
 using Common.Advertisement;
 using Common.ApplicationQuit.Signals;
 using Utils.Timer;
@@ -30,6 +31,8 @@ public sealed class FomoRewardController : Component, IControlEntity
     private ClickerShortcut? m_Current;
     private ClickerRewardButtonsView m_Buttons = null!;
     private int m_CurrentRewardIndex = -1;
+    /// <summary>The one that the player already sees coming.</summary>
+    private int? m_Announced;
     private bool m_IsTaken, m_Initialized;
 
     public OperationStatus Initing()
@@ -51,6 +54,7 @@ public sealed class FomoRewardController : Component, IControlEntity
         };
         m_EventManager.Subscribe<ClickerRewardsEnabledSignal>(this, () => MoveToNextReward(0));
         m_EventManager.Subscribe<GetFocusSignal>(this, CatchUp);
+        m_EventManager.Subscribe<SecondPassedSignal>(this, ReplaceEmpty);
         m_Initialized = true;
         return OperationStatus.Done;
     }
@@ -92,7 +96,7 @@ public sealed class FomoRewardController : Component, IControlEntity
 
     private void MoveToNextReward(long addedTime)
     {
-        m_CurrentRewardIndex = Next;
+        (m_CurrentRewardIndex, m_Announced) = (Coming, null);
         (m_Current, m_IsTaken) = (m_Order[m_CurrentRewardIndex], false);
         m_Buttons.UpdateReward(m_Current.Key, isComing: false);
         m_Timer.StartDuration(addedTime);
@@ -101,9 +105,24 @@ public sealed class FomoRewardController : Component, IControlEntity
     /// <summary>The first that would bring something now.</summary>
     private int Next => Enumerable.Range(1, m_Order.Length)
         .Select(steps => IndexAfter(steps))
-        .FirstOrDefault(index => m_Order[index].CanBeShown, IndexAfter(1));
+        .FirstOrDefault(index => m_Order[index].IsWorthOffering, IndexAfter(1));
     private int IndexAfter(long steps) => (int)((m_CurrentRewardIndex + steps) % m_Order.Length);
-    private void ShowNext() => m_Buttons.UpdateReward(m_Order[Next].Key, isComing: true);
+
+    private void ShowNext()
+    {
+        m_Announced = Coming;
+        m_Buttons.UpdateReward(m_Order[Coming].Key, isComing: true);
+    }
+
+    /// <summary>Whatever has become worth a turn since.</summary>
+    private int Coming => m_Announced is { } announced && m_Order[announced].CanBeShown ? announced : Next;
+
+    /// <summary>A raid may have stopped what it would bring, or the player has got it elsewhere: the next one takes its place.</summary>
+    private void ReplaceEmpty()
+    {
+        if (m_Timer is { IsRunning: true, IsDurationActive: true } && m_Current is { CanBeShown: false }) MoveToNextReward(0);
+        else if (m_Announced is { } announced && announced != Coming) ShowNext();
+    }
 
     /// <summary>The next offer waits until the effect has ended.</summary>
     private void OnWatched(ClickerShortcut shortcut)
@@ -153,7 +172,7 @@ public sealed class FomoRewardController : Component, IControlEntity
                 endedDuration = !endedDuration;
             }
             m_Timer.Stop();
-            if (due > 1) m_CurrentRewardIndex = IndexAfter(due - 1);
+            if (due > 1) (m_CurrentRewardIndex, m_Announced) = (IndexAfter(due - 1), null);
             if (endedDuration) Rest(elapsed);
             else MoveToNextReward(elapsed);
         }

@@ -32,9 +32,10 @@ public sealed class InstantIncomeController
 
     private BigInteger Sum => m_IncomeController.GetInstantIncome(m_Dto.Time);
 
-    /// <summary>Whether instant income brings more than tapping on, and no raid holds all income.</summary>
-    public override bool CanBeShown =>
-        m_Dto.Enabled && m_IncomeController.IsReadyForInstanceIncome() && Sum >= WorthOfTaps * m_ClickerController.LowestPay;
+    /// <summary>Not while a raid holds all income.</summary>
+    public override bool CanBeShown => m_Dto.Enabled && m_IncomeController.IsReadyForInstanceIncome();
+    /// <summary>It brings more than tapping on.</summary>
+    public override bool IsWorthOffering => CanBeShown && Sum >= WorthOfTaps * m_ClickerController.LowestPay;
 
     public override string GetOffer(ClickerLevelDto level) =>
         $"+{Money.FormatWhole(Sum)}\n{TranslationManager.TranslateRaw("instant_income", "general")}";

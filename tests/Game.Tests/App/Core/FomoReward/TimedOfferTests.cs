@@ -2,8 +2,10 @@ using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
+using App.Core.InstantIncome;
 using Driver;
 using Engine;
+using Utils.Timer;
 using Xunit;
 
 namespace Game.Tests;
@@ -91,6 +93,29 @@ public class TimedOfferTests
         for (var i = 0; i < 3; i++) game.Get<ClickerController>().Upgrade();
         game.Pass(3 * (60 + 45));
         Assert.Equal("income", Offered(game));
+    }
+
+    /// <summary>Whatever the player buys meanwhile.</summary>
+    [Fact]
+    public void What_is_seen_coming_comes_and_what_is_offered_stays()
+    {
+        using var game = Possessions.Rich(100_000);
+        game.Tap("Upgrade");
+        game.BuyBusiness("small_textile");
+        var clicker = game.Get<ClickerController>();
+        for (var i = 0; i < 3; i++) clicker.Upgrade();
+        // After the second offer instant income is not worth a turn, and then it is.
+        game.Pass(60 + 45 + 62);
+        game.Businesses<Textile>()[0].Data.Level = 10;
+        game.Businesses<Textile>()[0].AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + 10_000, Percent = 10 });
+        game.Pass(45);
+        Assert.Equal("income", Offered(game));
+
+        game.Pass(2 * (60 + 45));
+        Assert.Equal("instant_income", Offered(game));
+        for (var i = 0; i < 9; i++) clicker.Upgrade();
+        game.Pass(2);
+        Assert.Equal((false, "instant_income"), (game.Get<InstantIncomeController>().IsWorthOffering, Offered(game)));
     }
 
     [Fact]
@@ -187,6 +212,6 @@ public class TimedOfferTests
         Assert.Equal("instant_income", Offered(game));
         game.Raid(game.Get<BusinessesController>(), secondsToLock: 0, fine: 1);
         game.Pass(2);
-        Assert.Null(Offered(game));
+        Assert.Equal("income", Offered(game));
     }
 }

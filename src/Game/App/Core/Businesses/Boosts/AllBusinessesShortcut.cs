@@ -18,7 +18,8 @@ public sealed class AllBusinessesShortcut : ClickerShortcut<AllBusinessesClickSi
     public override SKColor Light => Look.Gold;
     public override string Place => AnalyticsInfo.AllBusinessesPlace;
     public override string Reason => AnalyticsInfo.BusinessBoost;
-    public override bool CanBeShown => !m_Businesses.IsBoosted && m_Businesses.GetIncomePerHour() > m_Clicker.TapIncomePerHour;
+    public override bool CanBeShown => !m_Businesses.IsBoosted && m_Businesses.GetIncomePerHour() > 0;
+    public override bool IsWorthOffering => CanBeShown && m_Businesses.GetIncomePerHour() > m_Clicker.TapIncomePerHour;
 
     /// <summary>The sum says more than the percentage.</summary>
     public override string GetOffer(ClickerLevelDto level)

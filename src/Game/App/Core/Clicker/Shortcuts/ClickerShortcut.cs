@@ -26,6 +26,8 @@ public abstract class ClickerShortcut : Component
 
     /// <summary>Whether the shortcut would bring something now.</summary>
     public virtual bool CanBeShown => true;
+    /// <summary>Whether it is worth a turn among the offers. Once offered it stays, as long as it can be shown.</summary>
+    public virtual bool IsWorthOffering => CanBeShown;
     /// <summary>None for what is done at once.</summary>
     public virtual int Seconds => 0;
     public virtual int SecondsLeft { get; private set; }
