@@ -217,6 +217,16 @@ public class CinemaTests
     }
 
     [Fact]
+    public void A_film_that_is_too_great_for_the_crew_leads_to_new_people()
+    {
+        using var game = WithStudio();
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/the_last_tram");
+        Assert.Null(game.Find("Start"));
+        game.Walk("Hire");
+        Assert.True(game.Shows("Who wants to join?"));
+    }
+
+    [Fact]
     public void A_boost_that_was_paid_waits_until_its_film_is_begun()
     {
         using var game = WithStudio();

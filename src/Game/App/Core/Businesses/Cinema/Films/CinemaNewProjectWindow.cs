@@ -12,7 +12,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
 
     private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xB8);
 
-    private readonly Button m_Start, m_ForMe;
+    private readonly Button m_Start, m_Hire, m_ForMe;
     private readonly Image m_Poster;
     private readonly Text m_Title, m_Payment, m_Time;
     private readonly SkipItButton m_Boost = new(ButtonStyle.Reward with { Height = 166 }, textSize: 54);
@@ -47,7 +47,10 @@ public sealed class CinemaNewProjectWindow : StudioWindow
                     Kit.Text(Look.Label.At(56)).Says(Cinema.Texts, "movie/takes"),
                     Kit.Text(out m_Time, Look.Figure.At(164))).Wide(0).Grow(),
                 m_Boost.Node.Named("Boost").Wide(474))),
-            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"));
+            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"),
+            Kit.Button(out m_Hire, ButtonStyle.Brand with { Height = 250 }, icon: MaterialIconKind.AccountMultiplePlus)
+                .Named("Hire")
+                .Says(Cinema.Texts, "movie/hire"));
         head.Picture = CinemaLook.Curtain(Canvas.Units.X, HeadHeight, 440)
             .Spark(s_spark, 806, 196, 50).Spark(s_spark, 1262, 838, 40).Spark(s_spark, 806, 846, 62);
         head.Node.Holding(
@@ -63,6 +66,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, CinemaProjectDto.BoostPercent);
         m_Boost.Init(() => EventManagerWithContextClean.Trigger<ClickBoostNewCinemaProjectSignal, IBusiness>(Studio));
         m_Start.OnClick.Set(Begin);
+        m_Hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
         foreach (var team in m_Teams) team.Button.OnClick.Set(() => Choose(team.Category));
     }
 
@@ -106,6 +110,10 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         foreach (var team in m_Teams) team.Show(chosen[team.Category], Project.Need(team.Category), free[team.Category]);
         var isCovered = Project.HasEnoughSpecialists(m_Crew);
         m_Start.Interactable = isCovered && Studio.Raid == null;
+        // Not even those who are busy could make it.
+        var isTooGreat = !Project.HasEnoughSpecialists(Studio.Staff);
+        m_Start.Node.SetActive(!isTooGreat);
+        m_Hire.Node.SetActive(isTooGreat);
         m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Studio.Data.Employees);
         m_Boost.IsAllowed = isCovered && !IsBoosted;
         m_Time.Content = WithSmallUnits(isCovered ? TimeText.Of(Project.CalculateProjectTime(m_Crew, IsBoosted)) : CinemaLook.TimeSpan(Project));
