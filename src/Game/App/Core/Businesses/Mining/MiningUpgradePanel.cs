@@ -26,7 +26,7 @@ public sealed class MiningUpgradePanel : Component
                 Kit.Row(22, m_Diamonds.Node, m_Gold.Node).As(out m_Needs),
                 // The same height, so that nothing moves when the work begins.
                 Kit.Row(0).High(NeedHeight).As(out m_Skip),
-                (Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, "business", "business/upgrade")).Node,
+                (Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, Mining.Texts, "mining/sign")).Node,
                 (Timer = new UpgradeTimerView(UpgradeHeight, out var skip)).Node).As(out m_Work)).Attach(this);
         m_Skip.Add(skip.Wide(0).Grow());
         Upgrade.Button.Node.Named("Upgrade");
