@@ -36,8 +36,8 @@ public class BusinessTapTests
         Assert.Equal(1, loom.Data.Level);
     }
 
-    [Fact]
-    public void One_tap_on_the_income_screen_upgrades_and_a_hand_that_taps_on_buys_nothing_else()
+    [Theory, InlineData(0.3), InlineData(1.3)]
+    public void One_tap_on_the_income_screen_upgrades_and_a_hand_that_taps_on_buys_nothing_else(double secondsBetweenTaps)
     {
         using var game = Rich(10_000);
         game.BuyBusiness("small_textile");
@@ -51,14 +51,14 @@ public class BusinessTapTests
 
         // The bar grows no more: something else stands there now.
         bar.Data.Level = bar.Dto.Levels.Count - 2;
-        for (var taps = 0; taps < 40; taps++)
+        for (var seconds = 0.0; seconds < 8; seconds += secondsBetweenTaps)
         {
             game.Tap(place);
-            game.Pass(0.3);
+            game.Pass(secondsBetweenTaps);
             if (bar.IsTopLevel) game.Get<SoftCurrencyController>().Add(100_000_00);
         }
         Assert.Equal((true, 0, false, 0), (bar.IsTopLevel, loom.Data.Level, loom.IsUpgrading, game.Get<IWindowsManager>().WindowsInStackCount));
-        game.Pass(1);
+        game.Pass(4);
         game.Tap(place);
         game.Pass(1);
         Assert.True(loom.IsUpgrading || game.Get<IWindowsManager>().WindowsInStackCount > 0);

@@ -17,6 +17,8 @@ namespace App.Core.Businesses;
 public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 {
     private const float Height = 190, StepHeight = 124, StepWidth = 440;
+    /// <summary>So long a slow hand goes on where it tapped, without a look at what has come there.</summary>
+    private const double SecondsOfHabit = 4;
 
     private readonly Image m_House;
     private readonly Text m_Name, m_About, m_Price, m_State;
@@ -26,7 +28,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     private readonly StepButton m_Step = new(StepHeight);
     private IShownBusiness? m_Stepped;
     private BigInteger m_Wanted;
-    private double m_SeenFrom;
+    private double m_SeenFrom, m_HabitEnds;
     private bool m_IsNew;
     private TaskHandle? m_NextLook;
 
@@ -145,14 +147,20 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
 
-    private void BeNew() => (m_IsNew, m_SeenFrom) = (true, Runtime.RealSinceStart + PointerInput.TimeToNotice);
+    private void BeNew()
+    {
+        var now = Runtime.RealSinceStart;
+        (m_IsNew, m_SeenFrom) = (true, now + PointerInput.TimeToNotice);
+        m_HabitEnds = now < Runtime.Pointer.LastPress + SecondsOfHabit ? now + SecondsOfHabit : now;
+    }
 
     /// <summary>A finger on its way to what stood here before does nothing, nor does one that taps on.</summary>
     private void Answer(Action action)
     {
-        if (m_IsNew && Runtime.RealSinceStart < m_SeenFrom)
+        var now = Runtime.RealSinceStart;
+        if (m_IsNew && (now < m_SeenFrom || now < m_HabitEnds && !Runtime.Pointer.HasMoved))
         {
-            BeNew();
+            m_SeenFrom = now + PointerInput.TimeToNotice;
             return;
         }
         m_IsNew = false;
