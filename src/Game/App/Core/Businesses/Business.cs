@@ -289,7 +289,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     {
         if (Boost != null) return;
         var dto = BoostForAds;
-        var prize = new Prize(Picture, BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent));
+        var prize = new Prize(Picture, $"{GetDisplayName()} {BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent)}");
         Container.Shortcut.Take(AdPlace, AnalyticsInfo.BusinessBoost, prize, () =>
         {
             if (Boost == null) AddBoost(new BusinessBoost { StartDate = Now, EndDate = Now + dto.TimeInSeconds, Percent = dto.Percent });

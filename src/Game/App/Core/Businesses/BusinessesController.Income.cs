@@ -126,15 +126,16 @@ public sealed partial class BusinessesController
     // ---- the boost of all businesses
 
     public IncomeBoostDto BoostOfAll => m_Dto.Common.TotalBoostForAds;
+    /// <summary>"Businesses +100% · 2 h".</summary>
+    public string BoostOfAllText =>
+        $"{TranslationManager.TranslateRaw("business_title", "business")} {BoostTextUtility.GetBoostText(BoostOfAll.TimeInSeconds, BoostOfAll.Percent)}";
     public bool IsBoosted => RunningBoost != null;
     private BusinessTotalBoost? RunningBoost => m_Data.GetTotalBoost(CurrentTier) is { } boost && boost.EndDate >= TimeMaster.UnixNow ? boost : null;
 
     private void BuyBoost()
     {
         if (RunningBoost != null) return;
-        var dto = BoostOfAll;
-        var prize = new Prize(AssetCatalog.Picture("coins"), BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent));
-        m_Shortcut.Take(AnalyticsInfo.AllBusinessesPlace, AnalyticsInfo.BusinessBoost, prize, StartBoost);
+        m_Shortcut.Take(AnalyticsInfo.AllBusinessesPlace, AnalyticsInfo.BusinessBoost, new Prize(AssetCatalog.Picture("coins"), BoostOfAllText), StartBoost);
     }
 
     public void StartBoost()

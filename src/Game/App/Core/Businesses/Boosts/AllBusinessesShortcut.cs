@@ -26,8 +26,7 @@ public sealed class AllBusinessesShortcut : ClickerShortcut<AllBusinessesClickSi
     {
         var boost = m_Businesses.BoostOfAll;
         var gain = m_Businesses.GetIncomePerHour() * boost.Percent / 100 * boost.TimeInSeconds / 3600;
-        return $"+ {Money.FormatWhole(gain)}\n{TranslationManager.TranslateRaw("business_title", "business")} "
-            + BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
+        return $"+ {Money.FormatWhole(gain)}\n{m_Businesses.BoostOfAllText}";
     }
 
     protected override void OnBegun(int seconds) => m_Businesses.StartBoost();
