@@ -172,7 +172,7 @@ public sealed class TutorialGuide : Component, IUpdate
             (_, _, true) => (0.6f, 0.88f),
             _ => (0.46f, 0.85f),
         };
-        var reach = isWide ? Room : MathF.Min(HandReach, 0.35f * place.Height);
+        var reach = isWide ? 0 : MathF.Min(HandReach, 0.35f * place.Height);
         m_Hand.AnchoredPosition = new(place.X + hand * place.Width, isHandBelow ? place.YMin + reach : place.YMax - reach);
         m_Hand.Rotation = isHandBelow ? 0 : 180;
         // At the left edge it turns round, to where the tail would be.
