@@ -224,6 +224,11 @@ public class CinemaTests
         Assert.Null(game.Find("Start"));
         game.Walk("Hire");
         Assert.True(game.Shows("Who wants to join?"));
+        Studio(game).Data.Employees.Add(Studio(game).People.Create(typeof(NoviceActor)));
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Tap("Start");
+        Assert.Equal("film/the_last_tram", Assert.Single(Studio(game).Data.Projects).Name);
     }
 
     [Fact]

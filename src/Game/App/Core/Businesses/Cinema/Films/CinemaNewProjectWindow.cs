@@ -106,14 +106,16 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     public override void UpdateInterface()
     {
         m_Crew.RemoveAll(one => !Studio.Data.Employees.Contains(one));
+        // Not even those who are busy could make it.
+        var isTooGreat = !Project.HasEnoughSpecialists(Studio.Staff);
+        // Whoever has just hired the last one that lacked sees the crew stand there.
+        if (m_Hire.Node.ActiveSelf && !isTooGreat) m_Crew = Project.ChooseCrew(Studio.Data.Employees, m_Crew);
+        m_Start.Node.SetActive(!isTooGreat);
+        m_Hire.Node.SetActive(isTooGreat);
         var (chosen, free) = (new CinemaResourcesInfo(m_Crew), new CinemaResourcesInfo(Studio.Data.Employees));
         foreach (var team in m_Teams) team.Show(chosen[team.Category], Project.Need(team.Category), free[team.Category]);
         var isCovered = Project.HasEnoughSpecialists(m_Crew);
         m_Start.Interactable = isCovered && Studio.Raid == null;
-        // Not even those who are busy could make it.
-        var isTooGreat = !Project.HasEnoughSpecialists(Studio.Staff);
-        m_Start.Node.SetActive(!isTooGreat);
-        m_Hire.Node.SetActive(isTooGreat);
         m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Studio.Data.Employees);
         m_Boost.IsAllowed = isCovered && !IsBoosted;
         m_Time.Content = WithSmallUnits(isCovered ? TimeText.Of(Project.CalculateProjectTime(m_Crew, IsBoosted)) : CinemaLook.TimeSpan(Project));
