@@ -75,6 +75,7 @@ public static class ItemShots
         Shot.Played("item-sale", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); Enter(game, "dinghy_dot"); Enter(game, "Sell"); }),
         Shot.Played("nft-groups", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); Enter(game, "Nft"); }),
         Shot.Played("nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }),
+        Shot.Played("nft-cup", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); game.Tap("Cup"); game.Pass(0.6); }),
         Shot.Played("nft-none", game => { game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }) with { Languages = ["en"] },
         Shot.Played("buy-nft-too-dear", game => { game.Get<NftController>().OpenItemsWindow("raccoon"); Enter(game, "wizard"); }),
         Shot.Played("buy-nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); Enter(game, "wizard"); }),

@@ -151,7 +151,8 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         m_Info.AircraftCount = m_TransportController.GetOwnedCategoryCount(ItemsConstants.PlanesName);
         m_Info.YachtsCount = m_TransportController.GetOwnedCategoryCount(ItemsConstants.ShipsName);
         m_Info.CollectiblesCount = m_CollectionsController.GetOwnedItemsCount();
-        m_Info.CompletedCollectionsCount = m_CollectionsController.GetCompletedCollectionsCount();
+        m_Info.CompletedCollectionsCount = new ItemTypeController[] { m_CollectionsController, m_TransportController, m_NftController }
+            .Sum(catalogue => catalogue.GetCompletedCollectionsCount());
         m_Info.NftCount = m_NftController.GetOwnedItemsCount();
         m_Info.TradingEarnings = m_StocksController.TotalTradingEarnings;
         m_Info.CryptoEarnings = m_CryptoController.TotalTradingEarnings;

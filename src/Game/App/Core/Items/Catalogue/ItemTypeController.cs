@@ -142,14 +142,10 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         where next != null
         select new Goal(next.OnStage(), next.LocalizedItemName, TellWish(@group), next.Currency.InCents(next.Data.Price), () => Select(next));
 
-    /// <summary>The first one is not a collection yet.</summary>
+    /// <summary>"Raccoons 3/10"; the first one is not a collection yet.</summary>
     private string TellWish(string group) => GetOwnedCategoryCount(group) > 0
-        ? CountOf(group)
+        ? $"{ItemsConstants.LocalizeItemText(TypeName, group, group)} {GetOwnedCategoryCount(group)}/{GetTotalCategoryCount(group)}"
         : TranslationManager.TranslateRaw("items/wish", ItemsConstants.LocalizationKey);
-
-    /// <summary>"Raccoons 3/10".</summary>
-    private string CountOf(string group) =>
-        $"{ItemsConstants.LocalizeItemText(TypeName, group, group)} {GetOwnedCategoryCount(group)}/{GetTotalCategoryCount(group)}";
 
     public bool CollectItem(string itemGroup, string itemName)
     {
@@ -182,6 +178,9 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     public BigInteger GetOwnedItemsValue() => GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + item.Data.Price) * 100;
     public int GetOwnedCategoryCount(string group) => m_DataController.PurchasedGroupCount(group);
     public int GetTotalCategoryCount(string group) => m_DataController.TotalGroupCount(group);
+    /// <summary>The cups that the player has won. Where there is nothing to collect, nothing is missing.</summary>
+    public int GetCompletedCollectionsCount() => Dto.ItemGroups.Keys.Count(group => GetMissingCount(group) == 0);
+    private int GetMissingCount(string group) => GetTotalCategoryCount(group) - GetOwnedCategoryCount(group);
 
     /// <summary>What stands for a group: the thing that the player shows, or the best one owned, or one to dream of.</summary>
     public ItemConfig? GetFace(string group)
@@ -278,7 +277,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             return;
         }
         item.Data.IsPurchased = true;
-        BuyWindow.Celebrate(CountOf(item.GroupName), isGroupComplete: GetOwnedCategoryCount(item.GroupName) == GetTotalCategoryCount(item.GroupName));
+        BuyWindow.Celebrate(GetMissingCount(item.GroupName));
         Refresh(item.GroupName);
         ShowInterstitial(AnalyticsInfo.BuyItem);
         OnBought(item);

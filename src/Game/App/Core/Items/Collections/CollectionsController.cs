@@ -25,10 +25,6 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
     protected override BuyItemWindowView BuyWindow => m_BuyItemWindow;
     protected override SellItemWindowView SellWindow => m_SellItemWindow;
 
-    /// <summary>Where there is nothing to collect, nothing is missing.</summary>
-    public int GetCompletedCollectionsCount() =>
-        Dto.ItemGroups.Keys.Count(group => GetOwnedCategoryCount(group) == GetTotalCategoryCount(group));
-
     protected override ItemTypeData LoadRecord() => DataManager.GetData<CollectionsData>();
 
     protected override void CreatePanels()

@@ -43,7 +43,7 @@ public sealed class ItemGroupPanelView : Component
     {
         m_LoadingNode.SetActive(false);
         m_Panel.Picture = face?.InDoor(m_Light, Node.Width, Node.Height);
-        m_Cup.SetActive(m_Count.Node.ActiveSelf && owned == total);
+        m_Cup.SetActive(owned == total);
         (m_Count.Content, m_Count.Color) = ($"{owned}/{total}", owned == total ? Look.Gold : Look.Text.WithAlpha(200));
     }
 }

@@ -122,13 +122,15 @@ public sealed class BuyItemWindowView : ItemWindowView
         UpdateCurrencyValue();
     }
 
-    /// <summary>The new thing has the window to itself, until the player goes on.</summary>
-    public void Celebrate(string count, bool isGroupComplete)
+    /// <summary>The new thing has the window to itself, until the player goes on. So many of its group are `missing` for the cup.</summary>
+    public void Celebrate(int missing)
     {
         ShowDeal(false);
-        ConfigureDescription(isGroupComplete
-            ? ItemsConstants.LocalizeGroupText(Config!.TypeName, Config.GroupName, "bought_everything")
-            : $"{TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey)}\n{count}");
+        ConfigureDescription(missing == 0
+            ? $"{ItemsConstants.LocalizeGroupText(Config!.TypeName, Config.GroupName, "bought_everything")}\n"
+                + TranslationManager.TranslateRaw("items/cup_won", ItemsConstants.LocalizationKey)
+            : $"{TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey)}\n"
+                + TranslationManager.Format("items/missing", ItemsConstants.LocalizationKey, missing));
         Celebration.Large(m_Confetti.Node);
         m_Confetti.Play();
     }

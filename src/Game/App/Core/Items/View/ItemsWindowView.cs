@@ -10,6 +10,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly Panel m_Head;
     private readonly Text m_Title, m_CurrentName, m_Count;
     private readonly Image m_Cup;
+    private readonly Tooltip m_AboutCup = new();
     private readonly ItemBalance m_Balance = new();
     private readonly Button m_CloseButton;
     private readonly Text[] m_FilterTexts;
@@ -60,7 +61,9 @@ public sealed class ItemsWindowView : WindowView
 
         m_Head.Node.Add(Kit.Row(0, Align.End, Kit.Pill(
             Kit.Picture(out m_Cup, Kit.Sprite(MaterialIconKind.Trophy), 60),
-            Kit.Text(out m_Count, Look.Label)).Named("Complete").High(100))).AtTop(100, 250, Look.Margin);
+            Kit.Text(out m_Count, Look.Label)).Named("Cup").High(112).As(out var cup))).AtTop(112, 244, Look.Margin);
+        cup.Attach(new Button()).OnClick.Set(m_AboutCup.RevealTooltip);
+        m_Head.Node.Add(m_AboutCup.Node).Sized(760, 100).At(1, 1, -Look.Margin, -374);
 
         // Who owns none is shown how to begin.
         m_Head.Node.Add(Kit.Row(0, Align.Center, Kit.Pill(
@@ -154,6 +157,7 @@ public sealed class ItemsWindowView : WindowView
         var items = m_LastOpenedItems.Cast<ItemConfig>().Select(item => item.Data);
         var (owned, total) = (items.Count(item => item.IsPurchased), items.Count(item => item.IsPurchased || !item.IsOfOffer));
         m_Count.Content = $"{owned}/{total}";
+        m_AboutCup.SetTooltipText(TranslationManager.TranslateRaw(owned == total ? "items/cup_won" : "items/cup", ItemsConstants.LocalizationKey));
         m_Cup.Color = m_Count.Color = owned == total ? Look.Gold : Look.Text.WithAlpha(200);
     }
 
