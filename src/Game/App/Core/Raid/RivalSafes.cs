@@ -5,7 +5,8 @@ namespace App.Core.Raid;
 /// <summary>The safes of a rival: their paint, the treasure and what there is most of follow from the name, as the face does.</summary>
 public sealed class RivalSafes(string name)
 {
-    private const int Poorest = 50, Richest = 100;
+    /// <summary>The wealth of a rival lies between these.</summary>
+    public const int Poorest = 50, Richest = 100;
 
     private static readonly SKColor[] s_paints =
         [new(0x5A, 0x66, 0xC8), new(0x1F, 0x9C, 0xB0), new(0x8A, 0x4F, 0xD8), new(0xD0, 0x70, 0x3A), new(0x2E, 0x9E, 0x6B), new(0xD0, 0x4A, 0x78)];

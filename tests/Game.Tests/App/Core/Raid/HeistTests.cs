@@ -135,6 +135,18 @@ public sealed class HeistTests : IDisposable
     }
 
     [Fact]
+    public void Even_the_poorest_rival_has_what_the_way_to_a_raid_promises()
+    {
+        var poorest = Enumerable.Range(0, 1000).Select(i => $"{i}").MinBy(name => new RivalSafes(name).Wealth)!;
+        var promised = Heist.LeastLoot;
+        Heist.StartRaid(new EnemyPlayerInfo { Name = poorest });
+        m_game.Pass(1);
+        Assert.Contains(promised.TrimEnd('+'), m_game.Texts);
+        OpenSafes();
+        m_game.Walk("Get");
+    }
+
+    [Fact]
     public void A_hand_that_runs_over_the_safes_buys_no_second_chance()
     {
         m_game.Walk("Attack");

@@ -94,11 +94,15 @@ public sealed class RaidCoreController : Component, IControlEntity
 
     private BigInteger CalculateReward(RaidRewardDto reward) => Reward(m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1));
 
-    private BigInteger Reward(int percent) => m_Income * (100 + percent) * new RivalSafes(m_Enemy.Name).Wealth / 10000;
+    private BigInteger Reward(int percent) => Worth(m_Income, percent, new RivalSafes(m_Enemy.Name).Wealth);
+    private static BigInteger Worth(BigInteger income, int percent, int wealth) => income * (100 + percent) * wealth / 10000;
 
-    /// <summary>What a raid brings at least.</summary>
+    /// <summary>What a raid brings at least, whoever the rival is.</summary>
     public string LeastLoot => m_Core is not { Rewards.Count: > 0 } core ? ""
-        : $"{Shown(core.RivalIncome(m_IncomeController.GetIncomePerHour()) * (100 + core.Rewards.Min(reward => reward.MinPercent)) / 100)}+";
+        : Shown(Worth(
+            core.RivalIncome(m_IncomeController.GetIncomePerHour()),
+            core.Rewards.Min(reward => reward.MinPercent),
+            RivalSafes.Poorest)) + "+";
 
     /// <summary>"$ 12 000", or "$ 12 000+" when it may be more.</summary>
     private string WorthOf(RaidRewardDto reward) => Shown(Reward(reward.MinPercent)) + (reward.MaxPercent > reward.MinPercent ? "+" : "");
