@@ -190,8 +190,7 @@ public sealed partial class BusinessesController
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
-        if (kind is IProjectedIncomeBusiness worked && worked.GetFirstWork(type.Name, m_ConfigLoader) is var (sum, seconds))
-            return TranslationManager.Format("business/first_work", "business", Money.FormatWithStrip(sum), TimeText.Brief(seconds));
+        if (kind is IProjectedIncomeBusiness worked) return worked.TellFirstWork(type.Name, m_ConfigLoader);
         if (!IsMissing(type) && growth.Income != growth.FirstIncome)
             return TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income));
         var isBoosted = HoursToEarnBackOf(type) < 24;

@@ -62,14 +62,16 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         }
     }
 
-    /// <summary>Of the first film, with beginners.</summary>
-    public (BigInteger Sum, long Seconds) GetFirstWork(string companyType, ConfigLoader configuration) =>
-        configuration.LoadConfig<CinemaProjectsDto>("CinemaProjectsConfig", out var films) && films.Projects is [var first, ..]
-            ? (first.Price, first.NoviceTime)
-            : (0, 1);
+    private static CinemaProjectDto? GetFirstFilm(ConfigLoader configuration) =>
+        configuration.LoadConfig<CinemaProjectsDto>("CinemaProjectsConfig", out var films) ? films.Projects.FirstOrDefault() : null;
 
+    /// <summary>Of the first film, with beginners.</summary>
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
-        GetFirstWork(companyType, configuration) is var (sum, seconds) ? sum * 3600 / seconds / 100 * 100 : 0;
+        GetFirstFilm(configuration) is { } film ? film.Price * 3600 / film.NoviceTime / 100 * 100 : 0;
+
+    public string TellFirstWork(string companyType, ConfigLoader configuration) => GetFirstFilm(configuration) is { } film
+        ? TranslationManager.Format("movie/first", Texts, Money.FormatWithStrip(film.Price), TimeText.Brief(film.NoviceTime))
+        : "";
 
     /// <summary>Of those that are being made.</summary>
     public CinemaProject? NextReady => RunningFilms.MinBy(film => film.EndDate);

@@ -93,9 +93,11 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         return configuration.LoadConfig<JewelryResourcesDto>("JewelryResources", out var gems) ? (first.Price - gems.CostOf(first)) * 3600 / first.Time : 0;
     }
 
-    /// <summary>Of the piece that lies on the bench of a new house.</summary>
-    public (BigInteger Sum, long Seconds) GetFirstWork(string companyType, ConfigLoader configuration) =>
-        configuration.LoadConfig<JewelryDto>(companyType, out var jewels) && jewels.Projects is [var first, var finer, ..] ? (finer.Price, first.Time) : (0, 1);
+    /// <summary>Of the piece that lies on the bench of a new house: the next ones cost gems.</summary>
+    public string TellFirstWork(string companyType, ConfigLoader configuration) =>
+        configuration.LoadConfig<JewelryDto>(companyType, out var jewels) && jewels.Projects is [_, var finer, ..]
+            ? TranslationManager.Format("gem/first", Texts, Money.FormatWithStrip(finer.Price))
+            : "";
 
     protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
