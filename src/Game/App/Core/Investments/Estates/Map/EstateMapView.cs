@@ -33,6 +33,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         {
             var panel = m_Panels[estate.Estate.Id] = m_EstateLayer.Add(new EstateMapPanel(estate, OnEstatePanelClicked));
             panel.UpdateInterface(estate);
+            ShowPrice(estate);
         }
         Zoom.ZoomedClose.Add(() => SetZoomedClose(true));
         Zoom.ZoomedFar.Add(() => SetZoomedClose(false));
@@ -40,11 +41,22 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         EventManagerWithContextClean.Listen<DisableEstateMapArtSignal>(this, DisableEstateMapArt);
     }
 
-    public void UpdateEstate(EstateInfo info) => m_Panels.GetValueOrDefault(info.Estate.Id)?.UpdateInterface(info);
+    public void UpdateEstate(EstateInfo info)
+    {
+        m_Panels.GetValueOrDefault(info.Estate.Id)?.UpdateInterface(info);
+        if (!ShowPrice(info)) return;
+        Array.Clear(m_NamePlaces);
+        PlaceNames();
+    }
+
+    /// <summary>Answers whether the names need other places now.</summary>
+    private bool ShowPrice(EstateInfo info) =>
+        m_Cities.Find(city => city.City.Name == info.Estate.City)?.ShowPrice(info.IsOwned ? 0 : info.Price) == true;
 
     public void OnChangeCurrency(BigInteger balance)
     {
         foreach (var panel in m_Panels.Values) panel.OnChangeCurrency(balance);
+        foreach (var city in m_Cities) city.SetValue(balance);
     }
 
     public void SetAvailableAlertStatuses(Predicate<EstateInfo> isMarked)
