@@ -77,8 +77,6 @@ public sealed class BusinessCategoriesWindow : WindowView
             panel.Node.SetActive(panel.Category.Tier == Tier);
             panel.ShowPrice();
         }
-        // What is new comes first.
-        foreach (var panel in m_Panels.Values.OrderBy(panel => panel.IsOwned)) panel.Node.SetLast();
         m_PanelsParent.SetActive(Tier != MergeTier);
         m_MergeBusinessParent.SetActive(Tier == MergeTier);
         if (Tier != MergeTier) return;

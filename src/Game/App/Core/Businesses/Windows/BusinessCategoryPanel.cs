@@ -19,13 +19,10 @@ public sealed class BusinessCategoryPanel : HouseCard
 
     public BusinessCategoryDto Category { get; }
     public AlertBadge AlertBadge { get; }
-    /// <summary>There is only more of the same.</summary>
-    public bool IsOwned { get; private set; }
 
     public void ShowPrice()
     {
         var (price, gain, owned) = m_GetCheapest(Category);
-        IsOwned = owned > 0;
         Show(Category.IconSprite, LocalizeStub.Localize(Category.DisplayName), price, gain, owned);
     }
 }

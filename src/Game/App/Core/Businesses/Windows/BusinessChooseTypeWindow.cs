@@ -14,7 +14,7 @@ public sealed class BusinessChooseTypeWindow : WindowView
     }
 
     public void UpdateInterface(IReadOnlyList<BusinessDto> types, Func<BusinessDto, string?> getGain) =>
-        m_Panels.Show([.. types.OrderBy(type => type.CountOwned() > 0)], (panel, type) => panel.UpdateInterface(type, getGain(type)));
+        m_Panels.Show(types, (panel, type) => panel.UpdateInterface(type, getGain(type)));
 }
 
 /// <summary>A company type to choose.</summary>
