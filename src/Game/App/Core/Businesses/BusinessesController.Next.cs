@@ -10,6 +10,8 @@ public sealed partial class BusinessesController
     private const int WishesInAnHour = 5, Trifles = 360;
     /// <summary>A new kind counts as if it earned so many times as much, one more of a kind as if it earned so much less.</summary>
     private const double Novelty = 2.5, Repetition = 0.6;
+    /// <summary>What can be had at once and earns its price back so many times as soon comes before anything new.</summary>
+    private const double MuchSooner = 2;
     /// <summary>A card is wished for when it is so near.</summary>
     private const double HoursForCard = 0.5;
     /// <summary>Who has to collect by hand wants to feel it more.</summary>
@@ -99,9 +101,12 @@ public sealed partial class BusinessesController
         {
             foreach (var goal in m_GoalSources.SelectMany(source => source.Goals))
                 if (!goal.IsWish || IsNear(goal)) yield return Weigh(goal);
-            foreach (var (business, upgrade) in Upgrades)
-                if (m_IncomeController.IsFelt(Pair * upgrade.Income)) yield return Weigh(GoalOf(business, upgrade));
-            foreach (var type in NextTypes) yield return Weigh(GoalOf(type));
+            var upgrades = Upgrades.Where(offer => m_IncomeController.IsFelt(Pair * offer.Upgrade.Income)).ToArray();
+            foreach (var (business, upgrade) in upgrades) yield return Weigh(GoalOf(business, upgrade));
+            var hoursAtHand = upgrades.Where(offer => m_SoftCurrencyController.IsEnough(offer.Upgrade.Price))
+                .Select(offer => offer.Upgrade.HoursToEarnBack)
+                .FirstOrDefault(double.PositiveInfinity);
+            foreach (var type in NextTypes) yield return Weigh(GoalOf(type, hoursAtHand));
         }
     }
 
@@ -115,11 +120,13 @@ public sealed partial class BusinessesController
 
     private double HoursToSave(BigInteger price) => (double)BigInteger.Max(0, price - m_SoftCurrencyController.Value) / (double)Pace;
 
-    private Goal GoalOf(BusinessDto type) =>
+    private Goal GoalOf(BusinessDto type, double hoursAtHand) =>
         new(Houses.Of(type.Sprite, 0), NameOfNext(type), GainOf(type) ?? "", type.Price, () => OpenCreateWindow(type))
         {
-            HoursToEarnBack = HoursToEarnBackOf(type) / (IsMissing(type) ? Novelty : Repetition),
+            HoursToEarnBack = HoursToEarnBackOf(type) / AppealOf(type, hoursAtHand),
         };
+    private double AppealOf(BusinessDto type, double hoursAtHand) =>
+        !IsMissing(type) ? Repetition : HoursToEarnBackOf(type) >= MuchSooner * hoursAtHand ? 1 : Novelty;
     /// <summary>"Coffee bar", then "Coffee bar no. 2".</summary>
     private static string NameOfNext(BusinessDto type) => type.CountOwned() is > 0 and var owned
         ? TranslationManager.Format("business/number", "business", LocalizeStub.Localize(type.DisplayName), owned + 1)
@@ -173,26 +180,27 @@ public sealed partial class BusinessesController
     /// <summary>Each kind's configuration is read once for a price.</summary>
     private readonly Dictionary<(string, BigInteger), Growth?> m_Growths = [];
 
-    /// <summary>What a company earns an hour at first, and what it grows to when so much was paid.</summary>
-    private sealed record Growth(BigInteger FirstIncome, BigInteger Income, BigInteger Paid);
+    /// <summary>What a company earns an hour at first, what it grows to when so much was paid, and what it earns with all upgrades.</summary>
+    private sealed record Growth(BigInteger FirstIncome, BigInteger Income, BigInteger Paid, BigInteger TopIncome);
 
     private Growth? GrowthOf(BusinessDto type)
     {
         if (m_Growths.TryGetValue((type.Name, type.Price), out var known)) return known;
         if (KindOf(type) is { } kind && kind.GetGrowth(type.Name, type.Price, m_ConfigLoader) is var (income, paid))
-            known = new(kind.GetFirstIncome(type.Name, m_ConfigLoader), income, paid);
+            known = new(kind.GetFirstIncome(type.Name, m_ConfigLoader), income, paid, kind.GetTopIncome(type.Name, m_ConfigLoader));
         return m_Growths[(type.Name, type.Price)] = known;
     }
 
     /// <summary>
-    /// What it earns as soon as it is bought, with the boost that runs, or what a further one grows to. For what takes days to pay nobody counts on a boost.
+    /// What it earns as soon as it is bought, with the boost that runs, or what a further one earns at most.
+    /// For what takes days to pay nobody counts on a boost.
     /// </summary>
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
         if (kind is IProjectedIncomeBusiness worked) return worked.TellFirstWork(type.Name, m_ConfigLoader);
-        if (!IsMissing(type) && growth.Income != growth.FirstIncome)
-            return TranslationManager.Format("business/later", "business", GainText.PerHour(growth.Income));
+        if (!IsMissing(type) && growth.TopIncome > growth.FirstIncome)
+            return TranslationManager.Format("business/later", "business", GainText.PerHour(growth.TopIncome));
         var isBoosted = HoursToEarnBackOf(type) < 24;
         return kind.TellFirstIncome(growth.FirstIncome * (100 + (isBoosted ? RunningBoost?.Percent ?? 0 : 0)) / 100);
     }

@@ -102,6 +102,8 @@ public interface IKnownIncomeBusiness
 {
     /// <summary>In cents an hour.</summary>
     BigInteger GetFirstIncome(string companyType, ConfigLoader configuration);
+    /// <summary>The same with all upgrades.</summary>
+    BigInteger GetTopIncome(string companyType, ConfigLoader configuration) => GetFirstIncome(companyType, configuration);
     /// <summary>In words.</summary>
     string TellFirstIncome(BigInteger income) => GainText.Of(income);
     /// <summary>What it earns an hour once it has grown to where it earns all back soonest that was paid by then, beginning with that price.</summary>

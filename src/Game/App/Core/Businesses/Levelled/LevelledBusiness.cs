@@ -24,6 +24,9 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) && dto.Levels.Count > 0 ? dto.Levels[0].Profit : 0;
 
+    public BigInteger GetTopIncome(string companyType, ConfigLoader configuration) =>
+        configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) && dto.Levels.Count > 0 ? dto.Levels[^1].Profit : 0;
+
     public (BigInteger Income, BigInteger Paid) GetGrowth(string companyType, BigInteger price, ConfigLoader configuration)
     {
         if (!configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) || dto.Levels.Count == 0) return (0, price);

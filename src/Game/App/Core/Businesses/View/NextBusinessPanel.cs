@@ -132,9 +132,9 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     /// <summary>What one tap does in the list, it does here too. Price and gain stand on the button then, and `state` in their place.</summary>
     private void ShowStep(IShownBusiness? business, string? state)
     {
-        var step = business?.QuickStep is { CanPay: true, TakesABreak: false } possible ? possible : null;
+        var step = business?.QuickStep is { CanPay: true, TakesABreak: false, IsQuiet: false } possible ? possible : null;
         TurnTo(step == null ? null : business);
-        m_Step.Show(step == null ? null : step with { Do = () => Answer(step.Do) }, isWorthIt: step is { IsQuiet: false });
+        m_Step.Show(step == null ? null : step with { Do = () => Answer(step.Do) }, isWorthIt: true);
         if (step == null) return;
         Tell("", Look.Green, state!);
         m_Saving.SetActive(false);
