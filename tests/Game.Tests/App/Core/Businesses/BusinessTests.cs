@@ -183,6 +183,29 @@ public class BusinessTests
         bool IsTold() => game.Find("Milestone/Plate") != null;
     }
 
+    /// <summary>A factory that earns its price back in two hours is something new, but not if an upgrade at hand does in half the time.</summary>
+    [Theory, InlineData(7_200, "Blue Cup"), InlineData(8_600, "Textile factory")]
+    public void An_upgrade_at_hand_that_pays_back_much_sooner_comes_before_something_new(int upgradePrice, string goal)
+    {
+        using var content = new ChangedContent(
+            ("BusinessesDto.json", """
+                { "businesses": [
+                    { "name": "small_catering", "display_name": "business/small_catering", "price": 2000, "next_factor": 100, "category": "Catering" },
+                    { "name": "textile", "display_name": "business/textile", "price": 28800, "category": "Textile" }
+                ], "common": { "max_business_count": 10 } }
+                """),
+            ("small_catering.json", $$"""
+                { "levels": [ { "profit": 72000, "upgrade_price": {{upgradePrice}}, "upgrade_time": 60 }, { "profit": 79200, "upgrade_price": 1 } ] }
+                """),
+            ("textile.json", """{ "levels": [ { "profit": 14400, "upgrade_price": 1 } ] }"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(100_000_00);
+        game.BuyBusiness("small_catering", "Blue Cup");
+        game.Pass(2);
+        Assert.Contains(goal, Next(game));
+    }
+
     [Fact]
     public void The_income_screen_wants_no_film_that_is_being_made()
     {
