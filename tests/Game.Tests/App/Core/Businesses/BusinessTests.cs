@@ -230,7 +230,7 @@ public class BusinessTests
         game.Restart(secondsAway: 3700);
         game.Play();
         game.Pass(6);
-        Assert.Contains("+ $ 13 000", Next(game));
+        Assert.Contains("+ $ 44 000", Next(game));
         IsShownAsWritten(game, "Bright <b>Stone");
         Assert.IsType<Jewelry>(game.Get<BusinessesController>().Listed[0]);
         game.Walk("Next business", "CloseButton", "Projects", "Sell");
@@ -991,10 +991,10 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         CinemaTests.StartFilm(studio);
         game.Pass(3);
-        Assert.False(game.Shows("+  $ 13 000,00") || game.Shows("Collect"));
+        Assert.False(game.Shows("+  $ 44 000,00") || game.Shows("Collect"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
         game.Pass(4);
-        Assert.True(game.Shows("+  $ 13 000,00") && game.Shows("Collect"));
+        Assert.True(game.Shows("+  $ 44 000,00") && game.Shows("Collect"));
     }
 
     /// <summary>As if a later game had saved them. They count again as soon as the game knows them.</summary>

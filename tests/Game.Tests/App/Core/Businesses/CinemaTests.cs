@@ -51,7 +51,7 @@ public class CinemaTests
         game.Tap(button);
         game.Tap(button);
         game.Pass(0.5);
-        Assert.InRange(game.Money() - before, 49_000_00, 50_000_00);
+        Assert.InRange(game.Money() - before, 59_000_00, 60_000_00);
         Assert.Equal(3, Studio(game).Data.Employees.Count);
         Assert.All(Studio(game).Data.Employees, one => Assert.False(one.InProject));
         Assert.Empty(game.Errors);
@@ -96,7 +96,7 @@ public class CinemaTests
         game.Pass(10);
         Assert.False(game.Shows("Stop filming"));
         Tell<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(studio, studio.Data.Projects[0]));
-        Assert.Equal(50_000_00, studio.GetProjectedIncome());
+        Assert.Equal(60_000_00, studio.GetProjectedIncome());
         Tell<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(studio, [.. studio.Data.Projects]));
         Assert.Equal(3, studio.Data.Employees.Count);
     }
@@ -194,7 +194,7 @@ public class CinemaTests
         StartFilm(Studio(game));
         game.Away(480 + 1);
         game.Walk("Sell");
-        Assert.True(game.Shows("You still have $ 50 000,00 to collect here"));
+        Assert.True(game.Shows("You still have $ 60 000,00 to collect here"));
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public class JewelryTests
         game.Tap("Replenish/Button");
         if (game.Find("Replenish/Button") is { } again) game.Tap(again); // an impatient finger
         game.Pass(1);
-        Assert.Equal(before - 12_000_00, game.Money());
+        Assert.Equal(before - 39_000_00, game.Money());
         Assert.Equal(1, House(game).ProjectsInProgress);
         Assert.Equal(0, House(game).Data.GetResource("silver"));
 
@@ -42,9 +42,9 @@ public class JewelryTests
         game.Play();
         before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Sell");
-        Assert.Equal(before + 13_000_00, game.Money());
+        Assert.Equal(before + 44_000_00, game.Money());
         Assert.Empty(House(game).Projects);
-        Assert.Equal(13_000_00, House(game).GetTotalIncome());
+        Assert.Equal(44_000_00, House(game).GetTotalIncome());
         Assert.Empty(game.Errors);
     }
 
@@ -59,9 +59,9 @@ public class JewelryTests
         game.Away(3700);
         var before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Sell all");
-        Assert.Equal((before + 2 * 13_000_00, 0), (game.Money(), house.Projects.Count));
+        Assert.Equal((before + 2 * 44_000_00, 0), (game.Money(), house.Projects.Count));
         game.Walk("Make", "Replenish/Button");
-        Assert.Equal("signet", Assert.Single(house.Projects).ProjectName);
+        Assert.Equal("gold chain", Assert.Single(house.Projects).ProjectName);
         // That one takes more than half of the money.
         game.Walk("Make", "ruby brooch", "Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
         Assert.Equal("ruby brooch", house.Projects[1].ProjectName);
@@ -75,7 +75,7 @@ public class JewelryTests
         game.Pass(500);
         var before = game.Money();
         game.Walk("Step");
-        Assert.Equal(before + 30_000_00, game.Money());
+        Assert.Equal(before + 54_000_00, game.Money());
         game.Restart(60);
         game.Play();
         Assert.Empty(House(game).Projects);
@@ -93,17 +93,17 @@ public class JewelryTests
         game.Pass(500);
         var before = game.Money();
         game.Walk("Step");
-        Assert.Equal((0, before + 8 * 13_000_00), (house.Projects.Count, game.Money()));
+        Assert.Equal((0, before + 8 * 44_000_00), (house.Projects.Count, game.Money()));
         game.Walk("Step");
-        Assert.Equal((8, before + 8 * 1_000_00), (house.Projects.Count, game.Money()));
+        Assert.Equal((8, before + 8 * 5_000_00), (house.Projects.Count, game.Money()));
 
         // It never takes more than half of the money.
         game.Pass(500);
         game.Walk("Step");
-        game.Get<SoftCurrencyController>().Spend(game.Money() - 50_000_00);
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 160_000_00);
         game.Pass(1);
         game.Walk("Step");
-        Assert.Equal((2, 26_000_00), (house.Projects.Count, game.Money()));
+        Assert.Equal((2, 82_000_00), (house.Projects.Count, game.Money()));
         Assert.Empty(game.Errors);
     }
 
@@ -119,7 +119,7 @@ public class JewelryTests
         Start(right, "silver ring"); // one gram of silver is missing
         Assert.Empty(left.Projects);
         Assert.Equal(299, Assert.Single(right.Projects) is { } ? (int)right.Data.GetResource("silver") : 0);
-        Assert.Equal(35_400_00 + 299 * 10_00 + 150 * 60_00, right.GetCapitalization());
+        Assert.Equal(35_400_00 + 299 * 20_00 + 150 * 220_00, right.GetCapitalization());
     }
 
     [Fact]

@@ -54,15 +54,15 @@ public class MiningTests
         game.Walk("Resources");
         game.Tap("Gold");
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "999999999999";
-        Assert.True(game.Shows("Max 247"));
+        Assert.True(game.Shows("Max 660"));
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "3";
         var money = game.Money();
         // Two taps in a row buy once.
         game.Tap("Buy"); game.Tap("Buy"); game.Pass(1);
         var (left, right) = (Mines(game)[0], Mines(game)[1]);
-        Assert.InRange(money - game.Money(), 119_000_00, 120_000_00);
+        Assert.InRange(money - game.Money(), 44_000_00, 45_000_00);
         Assert.Equal((16_000, 13_000), ((int)left.Data.Gold, (int)right.Data.Gold));
-        Assert.Equal(164_000_00, left.GetCapitalization());
+        Assert.Equal(89_000_00, left.GetCapitalization());
 
         game.Tap("Upgrade"); game.Pass(245);
         Assert.Equal((2, 1, 16_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));
@@ -100,7 +100,7 @@ public class MiningTests
         using var game = WithMines("Deep Vein");
         var mine = Mines(game)[0];
         mine.Data.Level = 4;
-        Assert.Equal(80_000_00, mine.NextUpgrade!.Price);
+        Assert.Equal(30_000_00, mine.NextUpgrade!.Price);
         game.Walk("BusinessesToggle", "Deep Vein");
         for (var i = 0; i < 2 && mine.Lack != null; i++) game.Walk("Resources", "Buy");
         Assert.True(mine.CanUpgrade);
@@ -110,14 +110,14 @@ public class MiningTests
         game.Pass(1);
         var money = game.Money();
         game.Tap("Upgrade");
-        Assert.Equal((money - 80_000_00, true), (game.Money(), mine.IsUpgrading));
+        Assert.Equal((money - 30_000_00, true), (game.Money(), mine.IsUpgrading));
     }
 
     [Fact]
     public void Whoever_cannot_pay_for_a_pack_reads_how_much_is_missing()
     {
         using var game = WithMines("Deep Vein");
-        game.Get<SoftCurrencyController>().Spend(game.Money() - 30_000_00);
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 10_000_00);
         game.Walk("BusinessesToggle", "Deep Vein", "Resources", "Gold");
         Assert.True(game.Shows("You need"));
     }
