@@ -58,15 +58,13 @@ public static class RaidShots
         Shot.Played("heist-again", game => { Attack(game); Crack(game, "coins", "cash", "coins", "coins"); game.Pass(4); game.Walk("Go on"); game.SkipBreak(); game.Pass(1); }),
         Shot.Played("heist-double", game => { Win(game); }),
         Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.SkipBreak(); game.Pass(1); }),
-        Shot.Played("heist-old-hand", game =>
+        Shot.Played("heist-practised", game =>
         {
             Attack(game);
-            game.Get<LawsuitCurrencyController>().Add(9, skipMaxValue: true);
-            for (var heists = 0; heists < 3; heists++, game.Tap("Next"), game.Pass(1))
-            {
-                Crack(game, "coins", "coins", "coins");
-                game.Pass(4);
-            }
+            Crack(game, "coins", "coins", "coins");
+            game.Pass(4);
+            game.Tap("Next");
+            game.Pass(1);
             WinTwice(game);
         }),
         Shot.Played("heist-info", game => { Attack(game); game.Tap("InfoButton"); game.Pass(1); }),
@@ -84,7 +82,7 @@ public static class RaidShots
             game.Play();
             game.Get<LawsuitCurrencyController>().Spend(game.Get<LawsuitCurrencyController>().Info.Value);
             Open(game);
-            game.Walk("Add lawsuit");
+            game.Walk("Attack");
         }),
         Shot.Played("raid-shop", game => { Live(game); Open(game); game.Walk("Shop"); }),
         Shot.Played("raid-shop-safe", game =>

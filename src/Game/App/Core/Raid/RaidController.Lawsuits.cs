@@ -24,7 +24,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
         get
         {
             var left = m_LawsuitCurrencyController.Info.Value;
-            var canHaveMore = m_Data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims;
+            var canHaveMore = m_Data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims || m_ProductsController.IsAnyFree("LawsuitCurrency");
             if (!IsFeatureEnabledAndActive() || !WasShown || left == 0 && !canHaveMore || !m_RaidCoreController.CanStart) yield break;
             var name = TranslationManager.TranslateRaw("raid/attack", "raid");
             yield return new(AssetCatalog.Picture("raid-mask"), name, m_RaidCoreController.LeastLoot, 0, left > 0 ? OpenRaidView : OpenClaims)
@@ -70,7 +70,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
         var left = m_Data.NextRestoreDate - TimeMaster.UnixNow;
         m_ShopController.LawsuitClaimPanel.UpdateTimer(left);
         m_RestoreView.UpdateTimer(left);
-        m_View.ShowRestore(left);
+        m_View.ShowRestore(left, m_Data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims || m_ProductsController.IsAnyThere("LawsuitCurrency"));
     }
 
     private static Prize LawsuitPrize => new(AssetCatalog.Picture("raid-mask"), TranslationManager.Format("raid/get_sued", "raid", 1));

@@ -5,9 +5,11 @@ namespace App.Core.Raid;
 /// <summary>The safes of a rival: their paint, the treasure and what there is most of follow from the name, as the face does.</summary>
 public sealed class RivalSafes(string name)
 {
-    /// <summary>The wealth of a rival lies between these.</summary>
-    public const int Poorest = 50, Richest = 100;
+    /// <summary>Wealth counts in ten thousandths of the loot's worth: hardly two rivals have the same.</summary>
+    public const int Whole = 10_000, Poorest = 4_500;
+    private const int Range = 3_000, PoorestGolden = 13_500, OneInSoMany = 6;
 
+    private static readonly SKColor s_gold = new(0xF2, 0xB0, 0x1E);
     private static readonly SKColor[] s_paints =
         [new(0x5A, 0x66, 0xC8), new(0x1F, 0x9C, 0xB0), new(0x8A, 0x4F, 0xD8), new(0xD0, 0x70, 0x3A), new(0x2E, 0x9E, 0x6B), new(0xD0, 0x4A, 0x78)];
     private static readonly string[] s_treasures = ["ingots", "gems", "watches", "vases", "trophies"];
@@ -15,8 +17,9 @@ public sealed class RivalSafes(string name)
     /// <summary>Divided by something else for each trait, so that paint, treasure and wealth have nothing to do with each other.</summary>
     private readonly uint m_Number = RivalFace.NumberOf(name);
 
-    /// <summary>In percent of the richest.</summary>
-    public int Wealth => Poorest + (int)(m_Number / 41 % (Richest - Poorest + 1));
+    /// <summary>A few rivals are far richer than the others, and show it.</summary>
+    public bool AreGolden => m_Number / 97 % OneInSoMany == 0;
+    public int Wealth => (AreGolden ? PoorestGolden : Poorest) + (int)(m_Number / 41 % (Range + 1));
 
     /// <summary>It lies in one more safe than with others.</summary>
     public RaidRewardDto Hoarded(RaidCoreDto core) => core.Rewards[(int)(m_Number / 13 % core.Rewards.Count)];
@@ -40,7 +43,7 @@ public sealed class RivalSafes(string name)
 
     private Sprite Painted(string safe)
     {
-        var paint = s_paints[m_Number % s_paints.Length];
+        var paint = AreGolden ? s_gold : s_paints[m_Number % s_paints.Length];
         return ((DrawingSprite)AssetCatalog.Picture(safe)!).With(recipe => recipe with { Main = paint, Second = paint.Mix(SKColors.White, 0.25) });
     }
 }

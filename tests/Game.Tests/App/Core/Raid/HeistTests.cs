@@ -57,11 +57,8 @@ public sealed class HeistTests : IDisposable
         m_game.Pass(2);
     }
 
-    private BigInteger Sum()
-    {
-        var text = m_game.Find("Sum")!.Get<Text>()!.Content;
-        return BigInteger.Parse(string.Concat(text.Where(char.IsDigit)));
-    }
+    private BigInteger Sum() => Digits(m_game.Find("Sum")!.Get<Text>()!.Content);
+    private static BigInteger Digits(string text) => BigInteger.Parse(string.Concat(text.Where(char.IsDigit)));
 
     /// <summary>Else nobody would open safes for a minute's income.</summary>
     [Theory]
@@ -85,7 +82,7 @@ public sealed class HeistTests : IDisposable
         Assert.Equal(2, Lawsuits);
         OpenSafes();
         var first = Sum();
-        Assert.InRange(first, 250_00, 2_000_00);
+        Assert.InRange(first, 225_00, 3_300_00);
 
         m_game.Tap("Go on");
         m_game.Tap("Go on");
@@ -107,29 +104,27 @@ public sealed class HeistTests : IDisposable
         Assert.True(m_game.Shows("Your raids"));
     }
 
-    /// <summary>The fourth asks only once, and pays as much.</summary>
+    /// <summary>The second asks only once, and pays as much.</summary>
     [Fact]
     public void From_one_rival_a_tap_leads_to_the_next()
     {
-        m_game.Get<LawsuitCurrencyController>().Add(1, skipMaxValue: true);
+        m_game.Get<LawsuitCurrencyController>().Spend(1);
         m_game.Walk("Attack");
-        for (var heists = 1; heists < 4; heists++)
-        {
-            OpenSafes();
-            var (received, found) = (Data.Received, Sum());
-            m_game.Tap("Next");
-            m_game.Pass(1);
-            Assert.Equal((received + found, 3 - heists, true), (Data.Received, Lawsuits, Heist.IsPlaying));
-        }
         OpenSafes();
         var first = Sum();
+        m_game.Tap("Next");
+        m_game.Pass(1);
+        Assert.Equal((first, 0, true), (Data.Received, Lawsuits, Heist.IsPlaying));
+
+        OpenSafes();
+        var second = Sum();
         Assert.Null(m_game.Find("Next"));
         m_game.Walk("Go on");
         m_game.SkipBreak();
         m_game.Pass(1);
         OpenSafes();
         Assert.Null(m_game.Find("Go on"));
-        Assert.True(Sum() > first * 2);
+        Assert.True(Sum() > second * 2);
         m_game.Walk("Get");
         Assert.True(m_game.Shows("Your raids"));
     }
@@ -137,11 +132,12 @@ public sealed class HeistTests : IDisposable
     [Fact]
     public void Even_the_poorest_rival_has_what_the_way_to_a_raid_promises()
     {
-        var poorest = Enumerable.Range(0, 1000).Select(i => $"{i}").MinBy(name => new RivalSafes(name).Wealth)!;
-        var promised = Heist.LeastLoot;
+        var poorest = Enumerable.Range(0, 1000).Select(i => $"Rival number {i}").MinBy(name => new RivalSafes(name).Wealth)!;
+        var promised = Digits(Heist.LeastLoot);
         Heist.StartRaid(new EnemyPlayerInfo { Name = poorest });
         m_game.Pass(1);
-        Assert.Contains(promised.TrimEnd('+'), m_game.Texts);
+        var coins = m_game.Shown.Last(node => node.Path.Contains("/small_heist/") && node.Get<Text>() != null);
+        Assert.InRange(promised, 1, Digits(coins.Get<Text>()!.Content));
         OpenSafes();
         m_game.Walk("Get");
     }

@@ -322,9 +322,12 @@ public sealed class RaidTests : IDisposable
         m_game.Tap("Take 3 free raids");
         m_game.Pass(3);
         Assert.Equal(6, Lawsuits.Info.Value);
-        m_game.Walk("Add lawsuit");
-        Assert.True(m_game.Shows("all for today"));
+        Assert.Null(m_game.Find("Add lawsuit"));
+        Lawsuits.Spend(6);
+        m_game.Walk("Attack");
+        Assert.True(m_game.Shows("More raids"));
         Assert.False(m_game.Shows("To the shop"));
+        Lawsuits.Add(6, skipMaxValue: true);
 
         Lawsuits.Spend(3);
         Restart(3 * Day);

@@ -17,8 +17,6 @@ public enum RaidContinueStatus { None, X2, LastChance }
 public sealed class RaidCoreController : Component, IControlEntity
 {
     private const double SecondsToTheResult = 1, SecondsOfSuspense = 4;
-    /// <summary>Whoever has opened the safes of that many rivals in a row has seen the question: what is found later counts double without it.</summary>
-    private const int HeistsWithQuestion = 3;
     /// <summary>Sums from here on are shortened.</summary>
     private const int Large = 1_000_000_00;
 
@@ -39,7 +37,6 @@ public sealed class RaidCoreController : Component, IControlEntity
     private EnemyPlayerInfo m_Enemy = new();
     private BigInteger m_Reward, m_Stolen, m_Income;
     private RaidContinueStatus m_ContinueStatus;
-    private int m_Heists;
 
     /// <summary>In percent: an insured enemy is insured again when the player goes on.</summary>
     public int EnemyInsuranceChance { get; set; }
@@ -86,8 +83,9 @@ public sealed class RaidCoreController : Component, IControlEntity
         m_View.PlayComplete(completed.CompletedReward, () => StartTask(ShowResult(completed.CompletedReward)));
     }
 
-    private bool KnowsQuestion => m_Heists >= HeistsWithQuestion;
-    private bool IsDoubled => KnowsQuestion && GameField is { WasContinued: true };
+    /// <summary>Only the first heist asks whether to double. Later ones do it by themselves: one break is enough.</summary>
+    private bool IsPractised => !m_DataManager.GetData<RaidData>().Received.IsZero;
+    private bool IsDoubled => IsPractised && GameField is { WasContinued: true };
 
     /// <summary>What the player has got back was never more.</summary>
     private void Double() => m_Reward += m_Reward - m_Stolen;
@@ -95,7 +93,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     private BigInteger CalculateReward(RaidRewardDto reward) => Reward(m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1));
 
     private BigInteger Reward(int percent) => Worth(m_Income, percent, new RivalSafes(m_Enemy.Name).Wealth);
-    private static BigInteger Worth(BigInteger income, int percent, int wealth) => income * (100 + percent) * wealth / 10000;
+    private static BigInteger Worth(BigInteger income, int percent, int wealth) => income * (100 + percent) * wealth / (100 * RivalSafes.Whole);
 
     /// <summary>What a raid brings at least, whoever the rival is.</summary>
     public string LeastLoot => m_Core is not { Rewards.Count: > 0 } core ? ""
@@ -122,7 +120,7 @@ public sealed class RaidCoreController : Component, IControlEntity
         get
         {
             var find = m_Core!.Rewards.Where(reward => GameField!.GetProgress(reward) < m_Core.RequiredForWin).Min(reward => Reward(reward.MinPercent));
-            return KnowsQuestion ? m_Reward - m_Stolen + 2 * find : find;
+            return IsPractised ? m_Reward - m_Stolen + 2 * find : find;
         }
     }
 
@@ -186,7 +184,6 @@ public sealed class RaidCoreController : Component, IControlEntity
     private void Pay()
     {
         GameField = null;
-        m_Heists++;
         m_SoftCurrencyController.Add(m_Reward);
         m_AnalyticsEventsRaid.SendPlayerAttack(m_Enemy.HasInsurance, m_AnalyticsFormatter.FormatForAnalytic(m_Reward));
         OnGetReward?.Invoke(m_Reward);

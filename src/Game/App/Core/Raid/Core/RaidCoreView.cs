@@ -8,7 +8,7 @@ public sealed class RaidCoreView : WindowView
     private const int Columns = 3;
 
     private readonly Image m_Face;
-    private readonly Text m_Name, m_Task, m_Hint;
+    private readonly Text m_Owner, m_Name, m_Task, m_Hint;
     private readonly Node m_Progress, m_Grid;
     private readonly List<RaidBlockView> m_Blocks = [];
     private readonly Dictionary<RaidRewardDto, RaidRewardProgressPanel> m_Panels = [];
@@ -24,7 +24,7 @@ public sealed class RaidCoreView : WindowView
             Kit.Row(40,
                 Kit.Picture(out m_Face, null, 196),
                 Kit.Column(0,
-                    Kit.Text(Look.Label).Says("raid", "raid/safes_of"),
+                    Kit.Text(out m_Owner, Look.Label),
                     Kit.Text(out m_Name, Look.Figure)).Wide(0).Grow(),
                 new InfoScreenButton("RaidsAttack").Node).AtTop(200, 108, Look.Margin),
             Kit.Row(28).Named("Found").AtTop(250, 390, Look.Margin).As(out m_Progress),
@@ -46,6 +46,8 @@ public sealed class RaidCoreView : WindowView
     public void ResetView(string enemy, RaidCoreDto core, RaidGameField field, Func<RaidRewardDto, string> worth)
     {
         (m_Field, m_Safes, m_Name.Content) = (field, new RivalSafes(enemy), enemy);
+        m_Owner.Content = TranslationManager.TranslateRaw(m_Safes.AreGolden ? "raid/golden_safes_of" : "raid/safes_of", "raid");
+        m_Owner.Color = m_Safes.AreGolden ? Look.Gold : Look.Label.Color;
         m_Face.Sprite = RivalFace.Portrait(enemy);
         foreach (var panel in m_Panels.Values) panel.Node.Destroy();
         m_Panels.Clear();

@@ -48,7 +48,6 @@ public sealed class LawsuitRestoreView : WindowView
         m_TakeFree.SetActive(free > 0);
         m_Free.Content = TranslationManager.Format("raid/take_free", "raid", free);
         m_Shop.SetActive(hasSome && free == 0);
-        m_Claims.Node.SetActive(free == 0 || m_Claim.IsAllowed);
         m_Leave.Content = hasSome || m_Claim.IsAllowed
             ? TranslationManager.TranslateRaw("raid/not_now", "raid")
             : TranslationManager.TranslateRaw("shop/ok", "shop");
@@ -59,6 +58,7 @@ public sealed class LawsuitRestoreView : WindowView
     public void SetClaimCount(int claimed)
     {
         m_Claims.Content = ClaimsLeft(claimed);
+        m_Claims.Node.SetActive(claimed < MaxClaims);
         m_Claim.IsAllowed = claimed < MaxClaims;
     }
 

@@ -22,7 +22,7 @@ public sealed partial class RaidView
     private readonly Panel m_Attack;
     private readonly PriceButton m_BuyInsurance;
     private readonly SkipItButton m_TakeInsurance = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
-    private readonly Node m_Insurance, m_TimerRow, m_FullRow, m_Rows, m_Empty;
+    private readonly Node m_Insurance, m_TimerRow, m_FullRow, m_Rows, m_Empty, m_AddLawsuit;
 
     public RaidView()
     {
@@ -75,7 +75,7 @@ public sealed partial class RaidView
                     Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"),
                     Kit.Paragraph(out m_LawsuitsAbout, Look.Body.At(46), align: TextAlign.Left)).Wide(0).Grow(),
                 Lawsuits(),
-                Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit"))));
+                Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit").As(out m_AddLawsuit))));
         m_Attack = attack.Node.Get<Panel>()!;
         m_NotPaidPanels = new(() => new RaidNotPaidPanel(), m_Rows);
         m_SettledPanels = new(() => new RaidSettledPanel(), m_Rows);

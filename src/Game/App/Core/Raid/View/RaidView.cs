@@ -54,10 +54,14 @@ public sealed partial class RaidView : WindowView
         m_Attack.IsResting = info.Value == 0;
     }
 
-    /// <summary>Seconds until there are lawsuits again. Who has some reads what they are good for.</summary>
-    public void ShowRestore(long seconds) => m_LawsuitsAbout.Content = m_Lawsuits > 0
-        ? TranslationManager.TranslateRaw("raid/lawsuits_about", "raid")
-        : TranslationManager.Format("raid/restored_in", "raid", TimeText.Of(seconds));
+    /// <summary>Seconds until there are lawsuits again, and whether there is a way to some before. Who has some reads what they are good for.</summary>
+    public void ShowRestore(long seconds, bool canHaveMore)
+    {
+        m_AddLawsuit.SetActive(canHaveMore);
+        m_LawsuitsAbout.Content = m_Lawsuits > 0
+            ? TranslationManager.TranslateRaw("raid/lawsuits_about", "raid")
+            : TranslationManager.Format("raid/restored_in", "raid", TimeText.Of(seconds));
+    }
 
     // ---- insurance
 
