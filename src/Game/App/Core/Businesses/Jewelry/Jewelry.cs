@@ -77,9 +77,11 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
                 : pieces.TrueForAll(piece => piece == pieces[0]) ? $"{pieces.Count} × {LocalizeStub.Localize(pieces[0].Name)}"
                 : TranslationManager.Format("gem/pieces", Texts, pieces.Count);
             var (price, time) = (PriceOf(MissingFor(pieces)), TimeText.Brief(pieces.Max(piece => piece.Time)));
-            return new(MaterialIconKind.Refresh, price, $"{what} · {time}",
+            var gain = pieces.Aggregate(BigInteger.Zero, (sum, piece) => sum + piece.Price - Resources.CostOf(piece));
+            return new(MaterialIconKind.Refresh, price, $"+ {Money.FormatWithStrip(gain)} · {time}",
                 () => Container.BusinessesController.AskToBuy(what, price, () => Make(pieces)))
             {
+                Picture = JewelryLook.Jewel(pieces[0].Name),
                 IsQuiet = true,
                 CanPay = Container.SoftCurrencyController.IsEnough(price),
             };
