@@ -44,7 +44,7 @@ public sealed class CityLabel : Component
         return true;
     }
 
-    public void SetValue(BigInteger balance) => m_Price.Color = balance >= m_Asked ? Look.Green : Look.Dim;
+    public void SetValue(BigInteger balance) => m_Price.Color = balance >= m_Asked ? Look.Green : Look.Text.WithAlpha(200);
     /// <summary>Of its middle, from the city.</summary>
     public Vector2 Offset { get => m_Frame.AnchoredPosition; set => m_Frame.AnchoredPosition = value; }
 }
