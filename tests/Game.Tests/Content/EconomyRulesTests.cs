@@ -157,9 +157,10 @@ public sealed class EconomyRulesTests
         foreach (var jewel in ShippedContent.Configuration("jewelry_house")!["projects"]!)
         {
             var cost = ((JObject)jewel["resources"]!).Properties().Sum(need => prices[need.Name] * (double)need.Value);
-            var gain = ((double)jewel["profit"]! - cost) * 3600 / (double)jewel["time"]!;
-            // Any number can be made at once: what takes millions must not grow like a weed.
-            Check(gain > 0 && gain < (cost < 10_000_000 ? cost : cost * 0.15 / 24), $"a {jewel["name"]} for {cost} gains {gain} an hour");
+            var (gain, hours) = ((double)jewel["profit"]! - cost, (double)jewel["time"]! / 3600);
+            // Any number can be made at once, each with a tap of its own: the more a tap sets going, the slower it must grow.
+            var most = cost < 50_000 ? cost : cost < 10_000_000 ? cost * hours : cost * hours * 0.15 / 24;
+            Check(gain > 0 && gain < most, $"a {jewel["name"]} for {cost} gains {gain} in {hours} hours");
         }
         NoFaults();
     }

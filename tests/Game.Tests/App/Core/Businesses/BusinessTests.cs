@@ -286,7 +286,7 @@ public class BusinessTests
         game.BuyBusiness("small_textile", "Little Loom");
         while (!businesses.IsMaxCount) game.BuyBusiness("big_catering");
         game.Pass(2);
-        Assert.Contains("Film studio", Next(game));
+        Assert.Contains("Jewelry house", Next(game));
         game.Walk("Next business", "Buy");
         Assert.True(game.Shows("Little Loom has to go"));
         // Not for nothing: the money may be gone by then.
@@ -297,7 +297,7 @@ public class BusinessTests
         game.Get<SoftCurrencyController>().Add(money);
         game.Walk("Buy", "Yes");
         Assert.Equal(businesses.Capacity, businesses.Count);
-        Assert.Single(game.Businesses<Cinema>());
+        Assert.Single(game.Businesses<Jewelry>());
         Assert.Empty(game.Businesses<Textile>());
     }
 
@@ -493,7 +493,7 @@ public class BusinessTests
     [Fact]
     public void The_income_screen_shows_a_place_that_was_won()
     {
-        using var game = Rich(100_000);
+        using var game = Rich(30_000);
         var businesses = game.Get<BusinessesController>();
         while (!businesses.IsMaxCount) game.BuyBusiness("small_textile");
         game.Pass(1);
@@ -848,7 +848,7 @@ public class BusinessTests
     [Fact]
     public void While_a_raid_holds_the_income_nothing_leads_to_a_new_business()
     {
-        using var game = Rich(100_000);
+        using var game = Rich(30_000);
         game.BuyBusiness("small_textile");
         game.Pass(1);
         Assert.True(game.Find("Plot") != null && game.Shows("Coffee bar"));

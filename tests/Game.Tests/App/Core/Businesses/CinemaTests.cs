@@ -146,10 +146,13 @@ public class CinemaTests
         var studio = Studio(game);
         StartUpgrade(studio);
         StartUpgrade(studio, 1); // one at a time
-        Assert.Equal(5_200_000_00, studio.GetCapitalization());
+        Assert.Equal(500_000_00, studio.GetCapitalization());
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
+        // Only the first two are cheap.
+        StartUpgrade(studio);
+        Assert.Equal(5_500_000_00, studio.GetCapitalization());
     }
 
     [Fact]

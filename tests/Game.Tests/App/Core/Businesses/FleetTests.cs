@@ -178,15 +178,15 @@ public class FleetTests
         EventManagerWithContextClean.Trigger<CarRentalSkipUpgradeSignal, IBusiness>(rental);
         game.Pass(11);
         Assert.Equal((6, false), (rental.Capacity, rental.IsUpgrading));
-        // The next one costs twice as much.
-        Assert.True(game.Shows("$ 100 000"));
+        // The next one costs three times as much.
+        Assert.True(game.Shows("$ 150 000"));
 
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Pass(1);
         game.Tap("Skip");
         game.SkipBreak();
-        Assert.Equal((7, false, 154_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
+        Assert.Equal((7, false, 204_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
         Assert.Empty(game.Errors);
     }
 

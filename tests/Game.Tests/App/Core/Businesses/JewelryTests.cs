@@ -34,7 +34,7 @@ public class JewelryTests
         game.Tap("Replenish/Button");
         if (game.Find("Replenish/Button") is { } again) game.Tap(again); // an impatient finger
         game.Pass(1);
-        Assert.Equal(before - 39_000_00, game.Money());
+        Assert.Equal(before - 25_500_00, game.Money());
         Assert.Equal(1, House(game).ProjectsInProgress);
         Assert.Equal(0, House(game).Data.GetResource("silver"));
 
@@ -95,7 +95,7 @@ public class JewelryTests
         game.Walk("Step");
         Assert.Equal((0, before + 8 * 44_000_00), (house.Projects.Count, game.Money()));
         game.Walk("Step");
-        Assert.Equal((8, before + 8 * 5_000_00), (house.Projects.Count, game.Money()));
+        Assert.Equal((8, before + 8 * 18_500_00), (house.Projects.Count, game.Money()));
 
         // It never takes more than half of the money.
         game.Pass(500);
@@ -103,7 +103,7 @@ public class JewelryTests
         game.Get<SoftCurrencyController>().Spend(game.Money() - 160_000_00);
         game.Pass(1);
         game.Walk("Step");
-        Assert.Equal((2, 82_000_00), (house.Projects.Count, game.Money()));
+        Assert.Equal((3, 83_500_00), (house.Projects.Count, game.Money()));
         Assert.Empty(game.Errors);
     }
 
@@ -119,7 +119,7 @@ public class JewelryTests
         Start(right, "silver ring"); // one gram of silver is missing
         Assert.Empty(left.Projects);
         Assert.Equal(299, Assert.Single(right.Projects) is { } ? (int)right.Data.GetResource("silver") : 0);
-        Assert.Equal(35_400_00 + 299 * 20_00 + 150 * 220_00, right.GetCapitalization());
+        Assert.Equal(35_400_00 + 299 * 20_00 + 150 * 130_00, right.GetCapitalization());
     }
 
     [Fact]

@@ -23,7 +23,10 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public override GradientColor GetGradientColor() => new(new(187, 208, 0), new(255, 111, 61));
 
     public CinemaProjectDto[] Films { get; private set; } = [];
-    public CinemaUpgradeDto[] Upgrades { get; private set; } = [];
+    private CinemaUpgradeDto[] m_Upgrades = [];
+    /// <summary>More places, as they are for sale now: the first ones of a size are cheap.</summary>
+    public IReadOnlyList<CinemaUpgradeDto> Upgrades =>
+        [.. m_Upgrades.Where(upgrade => Data.Capacity < upgrade.MaxCapacity).DistinctBy(upgrade => upgrade.Count)];
     public EmployeeCreator People { get; private set; } = null!;
 
     public IReadOnlyList<IEmployee> Staff => Data.GetAllEmployees();
@@ -87,7 +90,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
             || !configuration.LoadConfig<CinemaEmployeesDto>("CinemaEmployeesConfig", out var employees)
             || !configuration.LoadConfig<CinemaEmployeeNamesDto>("CinemaEmployeeNamesConfig", out var names))
             throw new InvalidDataException("a film studio lacks films, places or people");
-        (Films, Upgrades, People) = (films.Projects, upgrades.Upgrades, new EmployeeCreator(names, employees));
+        (Films, m_Upgrades, People) = (films.Projects, upgrades.Upgrades, new EmployeeCreator(names, employees));
         if (Data.Capitalization.IsZero) Data.Capitalization = Type.Price;
         Data.Capacity = Math.Max(Data.Capacity, CinemaData.FirstCapacity);
         foreach (var film in Data.Projects) (film.StartDate, film.EndDate) = TimeMaster.Begun(film.StartDate, film.EndDate);
