@@ -53,7 +53,7 @@ public sealed partial class ClickerView : Component
         m_NextLevel.Content = next == null ? "" : Level(next.Level);
         m_CurrentLevelPay.Content = PerTap(current.Payments);
         m_NextLevelPay.Content = next == null ? "" : PerTap(next.Payments);
-        m_UpgradePrice.Content = m_ProgressPrice.Content = Money.FormatWithStrip(current.PriceInCents);
+        ShowPrice();
     }
 
     public void SetProgress(float progress, bool isReadyUpgrade, bool isMaxLevel)
@@ -64,12 +64,21 @@ public sealed partial class ClickerView : Component
         m_Progress.Value = progress;
     }
 
+    /// <summary>With what the next level opens: "$ 12 000 · A gift".</summary>
+    private void ShowPrice()
+    {
+        if (m_Level == null) return;
+        var price = Money.FormatWithStrip(m_Level.PriceInCents);
+        m_UpgradePrice.Content = m_ProgressPrice.Content = m_Promised?.ClickerLevel == m_Level.Level + 1 ? $"{price} · {m_Promised.PromisedName}" : price;
+    }
+
     /// <summary>What one of the next levels opens.</summary>
     public void ShowPromise(IClickerPromise? promise)
     {
         m_Promised = promise;
         m_Next.SetActive(promise == null);
         m_Promise.SetActive(promise != null);
+        ShowPrice();
         if (promise == null) return;
         m_PromisedPicture.Sprite = new FittedSprite(promise.PromisedPicture);
         m_PromisedLevel.Content = Level(promise.ClickerLevel);
