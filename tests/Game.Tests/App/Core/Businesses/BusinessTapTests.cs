@@ -194,7 +194,7 @@ public class BusinessTapTests
         }
         game.Tap(place);
         Assert.Equal((true, 3), (loom.IsTopLevel, (int)tickets.Value));
-        game.Pass(2);
+        game.Pass(4);
         game.Walk("Step");
         game.SkipBreak();
         Assert.Equal((true, 2), (loom.Boost != null, (int)tickets.Value));

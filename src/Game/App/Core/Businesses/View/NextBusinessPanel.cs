@@ -4,6 +4,7 @@ using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Raid;
 using App.Core.Raid.Signal;
+using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
 
@@ -17,8 +18,6 @@ namespace App.Core.Businesses;
 public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 {
     private const float Height = 190, StepHeight = 124, StepWidth = 440;
-    /// <summary>So long a slow hand goes on where it tapped, without a look at what has come there.</summary>
-    private const double SecondsOfHabit = 4;
 
     private readonly Image m_House;
     private readonly Text m_Name, m_About, m_Price, m_State;
@@ -28,8 +27,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     private readonly StepButton m_Step = new(StepHeight);
     private IShownBusiness? m_Stepped;
     private BigInteger m_Wanted;
-    private double m_SeenFrom, m_HabitEnds;
-    private bool m_IsNew;
+    private readonly TapGuard m_Guard = new();
     private TaskHandle? m_NextLook;
 
     public NextBusinessPanel()
@@ -113,14 +111,14 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 
     private void Show(Sprite? house, string name, BigInteger price, Action onTap)
     {
-        if (m_Name.Content != name) BeNew();
+        if (m_Name.Content != name) m_Guard.BeNew();
         (m_House.Sprite, m_Name.Content, m_Wanted) = (house.OnStage(), name, price);
         Node.SetActive(true);
         m_Price.Content = Money.FormatWithStrip(price);
         m_Saving.SetActive(price > 0);
         m_UpgradeSign.SetActive(false);
         m_WishSign.SetActive(false);
-        m_Button.OnClick.Set(() => Answer(onTap));
+        m_Button.OnClick.Set(() => { if (m_Guard.IsMeant()) onTap(); });
     }
 
     private void Tell(string about, SKColor color, string state)
@@ -134,7 +132,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     {
         var step = business?.QuickStep is { CanPay: true, TakesABreak: false, IsQuiet: false } possible ? possible : null;
         TurnTo(step == null ? null : business);
-        m_Step.Show(step == null ? null : step with { Do = () => Answer(step.Do) }, isWorthIt: true);
+        m_Step.Show(step == null ? null : step with { Do = () => { if (m_Guard.IsMeant()) step.Do(); } }, isWorthIt: true);
         if (step == null) return;
         Tell("", Look.Green, state!);
         m_Saving.SetActive(false);
@@ -142,29 +140,9 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
 
     private void TurnTo(IShownBusiness? business)
     {
-        if (business != m_Stepped) BeNew();
+        if (business != m_Stepped) m_Guard.BeNew();
         m_Stepped = business;
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-    }
-
-    private void BeNew()
-    {
-        var now = Runtime.RealSinceStart;
-        (m_IsNew, m_SeenFrom) = (true, now + PointerInput.TimeToNotice);
-        m_HabitEnds = now < Runtime.Pointer.LastPress + SecondsOfHabit ? now + SecondsOfHabit : now;
-    }
-
-    /// <summary>A finger on its way to what stood here before does nothing, nor does one that taps on.</summary>
-    private void Answer(Action action)
-    {
-        var now = Runtime.RealSinceStart;
-        if (m_IsNew && (now < m_SeenFrom || now < m_HabitEnds && !Runtime.Pointer.HasMoved))
-        {
-            m_SeenFrom = now + PointerInput.TimeToNotice;
-            return;
-        }
-        m_IsNew = false;
-        action();
     }
 
     public void SetValue(BigInteger value)

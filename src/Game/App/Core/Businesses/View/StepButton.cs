@@ -1,4 +1,5 @@
 using App.Core.SkipIt;
+using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
 
@@ -12,7 +13,7 @@ public sealed class StepButton : Component
     private readonly Text m_Sum, m_About;
     private readonly float m_Height;
     private QuickStep? m_Step;
-    private double m_BreakSeenFrom;
+    private readonly TapGuard m_Guard = new();
 
     public StepButton(float height)
     {
@@ -30,9 +31,7 @@ public sealed class StepButton : Component
     /// <summary>A hand that goes on tapping after an upgrade begins no break, however long it does.</summary>
     private void OnClick()
     {
-        var isTooSoon = m_Step is { TakesABreak: true } && Runtime.RealSinceStart < m_BreakSeenFrom;
-        m_BreakSeenFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
-        if (!isTooSoon) m_Step?.Do();
+        if (m_Step is not { TakesABreak: true } || m_Guard.IsMeant()) m_Step?.Do();
     }
 
     /// <summary>Only what is worth it shines.</summary>
@@ -61,7 +60,7 @@ public sealed class StepButton : Component
 
     private void SetStep(QuickStep? step)
     {
-        if (step is { TakesABreak: true } && m_Step is not { TakesABreak: true }) m_BreakSeenFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
+        if (step is { TakesABreak: true } && m_Step is not { TakesABreak: true }) m_Guard.BeNew();
         m_Step = step;
     }
 
