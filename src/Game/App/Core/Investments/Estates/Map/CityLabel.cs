@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 
 namespace App.Core.Investments.Estates;
 
