@@ -54,7 +54,7 @@ public sealed partial class ProfileWindow
                 Kit.Row(24, Value(s_cash, "cash", out var balance), Value(s_businesses, "businesses", out m_BusinessesValueText)),
                 Kit.Row(24, Value(s_stocks, "stocks", out m_StocksValueText), Value(s_estate, "estate", out m_RealEstateValueText)),
                 Kit.Row(24, Value(s_transport, "vehicles", out m_TransportValueText), Value(s_collections, "collections", out m_CollectionsValueText)),
-                Kit.Row(24, Value(s_crypto, "crypto", out m_CryptoValueText), Kit.Space().Wide(0))),
+                Kit.Row(24, Value(s_crypto, "crypto_things", out m_CryptoValueText), Kit.Space().Wide(0))),
             Kit.Card(Look.CardFill, new Edges(44, 30, 30, 34), 22,
                 Kit.Row(16,
                     Count(MaterialIconKind.BriefcaseVariant, s_businesses, "businesses", out m_BusinessCountText),
