@@ -150,6 +150,12 @@ public static class ClickerShots
             game.Tap("Promise");
             game.Pass(1);
         }),
+        // While a goal is far away.
+        Shot.Played("clicker-free-boost", game =>
+        {
+            Thrive(game);
+            game.Find("Next business")!.Get<NextBusinessPanel>()!.ShowBoost(game.Businesses<Catering>()[0]);
+        }),
         Shot.Played("clicker-upgrade", WantUpgrade),
         Shot.Played("clicker-upgrade-begun", game =>
         {

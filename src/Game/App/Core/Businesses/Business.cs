@@ -276,8 +276,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     private IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
 
-    /// <summary>Where nothing else is left to do.</summary>
-    protected QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0
+    /// <summary>In the list only where nothing else is left to do.</summary>
+    public QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0
         ? new(SkipItButton.BreakSign, 0, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
         {
             TakesABreak = true,

@@ -25,6 +25,9 @@ public sealed partial class BusinessesController
     /// <summary>Upgrades follow one another: so many together have to be felt.</summary>
     private const int Pair = 2;
 
+    /// <summary>In seconds. While the goal is so far away a free boost is proposed, for a part of each round.</summary>
+    private const int FarAway = 120, RoundOfProposals = 120, TimeOfProposal = 30;
+
     private readonly GoalChoice m_GoalChoice = new();
     /// <summary>When the upgrade that was the goal was bought.</summary>
     private double? m_WorkBegan;
@@ -59,6 +62,8 @@ public sealed partial class BusinessesController
         var still = Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness && !IsTrifle(business)
             && (business.NeedsPrice.IsZero || business.GetTotalIncome() > (goal?.Price ?? 0)));
         if (still != null) panel.Show(still);
+        else if (goal != null && 3600 * HoursToSave(goal.Price) > FarAway && Runtime.RealSinceStart % RoundOfProposals > RoundOfProposals - TimeOfProposal
+            && BestToBoost is { } best) panel.ShowBoost(best);
         else if (goal != null) panel.Show(goal);
         else if (Resting.FirstOrDefault() is { } resting) panel.Show(resting);
         else panel.ShowNothing();
@@ -109,6 +114,11 @@ public sealed partial class BusinessesController
             foreach (var type in NextTypes) yield return Weigh(GoalOf(type, hoursAtHand));
         }
     }
+
+    /// <summary>The one that gains most by a boost of its own.</summary>
+    private IShownBusiness? BestToBoost => Shown
+        .Where(business => business.BoostStep != null && m_IncomeController.IsFelt(business.SteadyIncome * BoostForAds.Percent / 100))
+        .MaxBy(business => business.SteadyIncome);
 
     /// <summary>What all led to does not have to earn its price back soon.</summary>
     private (Goal Goal, double Hours) Weigh(Goal goal) =>

@@ -58,6 +58,8 @@ public interface IShownBusiness : IBusiness
     UpgradeOffer? NextUpgrade { get; }
     /// <summary>What one tap in the list can do now.</summary>
     QuickStep? QuickStep { get; }
+    /// <summary>Raises its income for a while, for a break.</summary>
+    QuickStep? BoostStep { get; }
     /// <summary>An hour, without boosts.</summary>
     BigInteger SteadyIncome { get; }
     /// <summary>The one that was bought for it.</summary>

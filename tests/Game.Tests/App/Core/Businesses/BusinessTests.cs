@@ -207,6 +207,29 @@ public class BusinessTests
     }
 
     [Fact]
+    public void While_the_goal_is_far_a_free_boost_is_proposed()
+    {
+        using var content = new ChangedContent(
+            ("BusinessesDto.json", """
+                { "businesses": [
+                    { "name": "small_catering", "display_name": "business/small_catering", "price": 2000, "next_factor": 100, "category": "Catering" },
+                    { "name": "textile", "display_name": "business/textile", "price": 28800, "category": "Textile" }
+                ], "common": { "max_business_count": 10, "business_boost_for_ads": { "percent": 30, "time_in_seconds": 72000 } } }
+                """),
+            ("small_catering.json", """{ "levels": [ { "profit": 7200, "upgrade_price": 1 } ] }"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(2_000_00);
+        game.BuyBusiness("small_catering");
+        Assert.True(game.Until(() => Next(game).Contains("+30% · 20 h"), 200));
+        game.Pass(5);
+        game.Walk("Next business/Step");
+        game.Pass(7);
+        Assert.Equal(9_360_00, Only(game).GetIncome());
+        Assert.Null(game.Find("Next business/Step"));
+    }
+
+    [Fact]
     public void The_income_screen_wants_no_film_that_is_being_made()
     {
         using var game = Rich(10_000_000);

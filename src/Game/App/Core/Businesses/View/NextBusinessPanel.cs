@@ -87,6 +87,13 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         ShowStep(business, business.LevelText);
     }
 
+    /// <summary>One that can earn more for a while, for nothing but a break.</summary>
+    public void ShowBoost(IShownBusiness business)
+    {
+        Show(business.Picture, business.GetDisplayName(), 0, business.OpenNeeds);
+        ShowStep(business, business.BoostStep, business.LevelText);
+    }
+
     /// <summary>One where work has begun.</summary>
     public void ShowWork(IShownBusiness business)
     {
@@ -128,9 +135,11 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     }
 
     /// <summary>What one tap does in the list, it does here too. Price and gain stand on the button then, and `state` in their place.</summary>
-    private void ShowStep(IShownBusiness? business, string? state)
+    private void ShowStep(IShownBusiness? business, string? state) =>
+        ShowStep(business, business?.QuickStep is { CanPay: true, TakesABreak: false, IsQuiet: false } step ? step : null, state);
+
+    private void ShowStep(IShownBusiness? business, QuickStep? step, string? state)
     {
-        var step = business?.QuickStep is { CanPay: true, TakesABreak: false, IsQuiet: false } possible ? possible : null;
         TurnTo(step == null ? null : business);
         m_Step.Show(step == null ? null : step with { Do = () => { if (m_Guard.IsMeant()) step.Do(); } }, isWorthIt: true);
         if (step == null) return;
