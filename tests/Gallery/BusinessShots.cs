@@ -40,6 +40,10 @@ public static class BusinessShots
             game.BuyBusiness("car_hire", "Keys & Miles");
             game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
             EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(game.Businesses<Catering>()[0]);
+            game.SkipBreak();
+            game.BuyBusiness("jewelry_house", "Rose Ring");
+            game.Businesses<Jewelry>()[0].Data.Projects.Clear();
+            game.Businesses<Jewelry>()[0].SetName("Rose Ring");
             game.Walk("ClickerToggle", "BusinessesToggle");
         }),
         Shot.Played("business-needs-cars", game =>

@@ -64,8 +64,9 @@ public class BusinessCard : Component
     /// <summary>In place of the income: what lies ready to be sold.</summary>
     protected void ShowReady(BigInteger sum, bool isRaided)
     {
+        if (sum.IsZero && !isRaided && Business!.Needs != null) return;
         m_AnHour.SetActive(false);
-        (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 || Business!.Needs != null ? Look.Gold : Look.Dim);
+        (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 ? Look.Gold : Look.Dim);
     }
 
     /// <summary>Beside the income: what will lie ready, and when; the bar shows how far the next of it is.</summary>
@@ -82,13 +83,15 @@ public class BusinessCard : Component
         Business = business;
         m_Picture.Sprite = business.Picture.OnStage();
         (m_Name.Content, m_Level.Content) = (business.GetDisplayName(), business.LevelText);
-        m_Income.Content = Money.FormatWithSign(isRaided ? 0 : income);
+        // Where nothing is earned there is no sum to read, only what to do.
+        var isIdle = income.IsZero && !isRaided && business.Needs != null;
+        m_Income.Content = isIdle ? business.Needs! : Money.FormatWithSign(isRaided ? 0 : income);
         m_Income.Color = isRaided || income < 0 ? Look.Red : income.IsZero ? Look.Gold : isBoosted ? BoostedColor : Look.Green;
         m_Boosted.SetActive(isBoosted && !isRaided);
         (m_Needs.Content, m_Needs.Color) = (business.Needs ?? "", Look.Gold);
-        m_Needs.Node.SetActive(business.Needs != null && !isRaided && business.UpgradeSecondsLeft == null);
-        m_AnHour.SetActive(true);
-        m_Progress.Value = business.Progress;
+        m_Needs.Node.SetActive(business.Needs != null && !isIdle && !isRaided && business.UpgradeSecondsLeft == null);
+        m_AnHour.SetActive(!isIdle);
+        m_Progress.Value = business.Needs == null ? business.Progress : 0;
         m_RaidPanel.SetActive(isRaided);
         UpdateTimer(business.UpgradeSecondsLeft ?? 0);
     }
