@@ -48,7 +48,6 @@ public sealed class SimulatedPlayer
     private readonly Random m_random;
     private readonly bool m_isSensible, m_takesBreaks;
     private int m_taps;
-    private string m_tab = Button;
     private double m_nextLook, m_nextOffer, m_lastChoice, m_lastNews;
     private SoftCurrencyController m_money = null!;
     private IncomeController m_income = null!;
@@ -130,7 +129,6 @@ public sealed class SimulatedPlayer
 
     private void SitDown()
     {
-        m_tab = Button;
         (m_money, m_income, m_clicker) = (Game.Get<SoftCurrencyController>(), Game.Get<IncomeController>(), Game.Get<ClickerController>());
         m_habits = [.. s_habits.Select(type => (Habit)Activator.CreateInstance(type, this)!)];
         CountMoney();
@@ -258,8 +256,9 @@ public sealed class SimulatedPlayer
 
     public void Do(string name)
     {
-        if (name != m_tab) Do(name, () => Game.Find(name));
-        if (s_tabs.Contains(name)) m_tab = name;
+        if (!s_tabs.Contains(name)) Do(name, () => Game.Find(name));
+        // What is celebrated takes the first tap.
+        else for (var tries = 0; tries < 5 && Game.Find(name)?.Get<Toggle>() is not { IsOn: true }; tries++) Do(name, () => Game.Find(name));
     }
 
     /// <summary>For what has no name of its own.</summary>

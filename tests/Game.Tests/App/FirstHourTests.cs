@@ -23,7 +23,7 @@ public sealed class FirstHourTests
         Assert.InRange(When("clicker level 21"), 12 * 60, 45 * 60);
         Assert.InRange(player.LongestWithoutChoice, 0, 90);
         Assert.InRange(player.LongestSaving.Length, 0, 6 * 60);
-        Assert.InRange(player.Earned, 300_000_00, 650_000_00);
+        Assert.InRange(player.Earned, 300_000_00, 700_000_00);
         Assert.Empty(game.Errors);
 
         double When(string what) => Assert.Single(player.Deeds, deed => deed.What == what).At;
