@@ -51,7 +51,7 @@ public class CinemaTests
         game.Tap(button);
         game.Tap(button);
         game.Pass(0.5);
-        Assert.InRange(game.Money() - before, 59_000_00, 60_000_00);
+        Assert.InRange(game.Money() - before, 49_000_00, 50_000_00);
         Assert.Equal(3, Studio(game).Data.Employees.Count);
         Assert.All(Studio(game).Data.Employees, one => Assert.False(one.InProject));
         Assert.Empty(game.Errors);
@@ -76,7 +76,7 @@ public class CinemaTests
     [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
-        using var game = Possessions.Rich(200_000);
+        using var game = Possessions.Rich(150_000);
         game.BuyBusiness("film_studio");
         game.Pass(32);
         Assert.InRange(game.Money(), -500_00, -300_00);
@@ -96,7 +96,7 @@ public class CinemaTests
         game.Pass(10);
         Assert.False(game.Shows("Stop filming"));
         Tell<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(studio, studio.Data.Projects[0]));
-        Assert.Equal(60_000_00, studio.GetProjectedIncome());
+        Assert.Equal(50_000_00, studio.GetProjectedIncome());
         Tell<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(studio, [.. studio.Data.Projects]));
         Assert.Equal(3, studio.Data.Employees.Count);
     }
@@ -128,7 +128,7 @@ public class CinemaTests
         Assert.Equal(3, studio.Staff.Count);
         Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 2, 80_000_00));
         Assert.Equal((5, 0), (studio.Staff.Count, studio.FreePlaces));
-        Assert.Equal(30_000_000_00 - 200_000_00 - 2 * 40_000_00, game.Money());
+        Assert.Equal(30_000_000_00 - 150_000_00 - 2 * 40_000_00, game.Money());
         game.Away(400);
         game.Pass(1);
         Tell<HireCinemaEmployeeSignal, EmployeeInfo>(new(studio, studio.Data.HrEmployees[0]));
@@ -146,13 +146,13 @@ public class CinemaTests
         var studio = Studio(game);
         StartUpgrade(studio);
         StartUpgrade(studio, 1); // one at a time
-        Assert.Equal(500_000_00, studio.GetCapitalization());
+        Assert.Equal(450_000_00, studio.GetCapitalization());
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
         // Only the first two are cheap.
         StartUpgrade(studio);
-        Assert.Equal(5_500_000_00, studio.GetCapitalization());
+        Assert.Equal(5_450_000_00, studio.GetCapitalization());
     }
 
     [Fact]
@@ -197,7 +197,7 @@ public class CinemaTests
         StartFilm(Studio(game));
         game.Away(480 + 1);
         game.Walk("Sell");
-        Assert.True(game.Shows("You still have $ 60 000,00 to collect here"));
+        Assert.True(game.Shows("You still have $ 50 000,00 to collect here"));
     }
 
     [Fact]

@@ -217,7 +217,7 @@ public class EstateTests
         foreach (var upgrade in new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }) Build("faro", upgrade);
         game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "Pages/Segment 2");
         string[] Listed() => [.. game.Get<EstatesWindow>().Node.GetAllInChildren<EstatePanel>(includeInactive: false).Select(panel => panel.Node.Name)];
-        Assert.Equal(["nazare", "faro", "aveiro", "evora", "coimbra", "braga", "setubal", "porto", "lisbon", "braganca"], Listed());
+        Assert.Equal(["nazare", "aveiro", "faro", "evora", "coimbra", "braga", "setubal", "porto", "lisbon", "braganca"], Listed());
         game.Walk("Filter/Segment 2", "price ↓");
         Assert.Equal(["evora", "faro"], Listed());
         Sell("evora");
