@@ -105,7 +105,7 @@ public sealed partial class BusinessesController
         get
         {
             foreach (var goal in m_GoalSources.SelectMany(source => source.Goals))
-                if (!goal.IsWish || IsNear(goal)) yield return Weigh(goal);
+                if (goal.IsWish ? IsNear(goal) : IsFelt(goal)) yield return Weigh(goal);
             var upgrades = Upgrades.Where(offer => m_IncomeController.IsFelt(Pair * offer.Upgrade.Income)).ToArray();
             foreach (var (business, upgrade) in upgrades) yield return Weigh(GoalOf(business, upgrade));
             var hoursAtHand = upgrades.Where(offer => m_SoftCurrencyController.IsEnough(offer.Upgrade.Price))
@@ -127,6 +127,10 @@ public sealed partial class BusinessesController
     private bool IsNear(Goal wish) => wish.IsFree
         ? HoursToSave(wish.Price) <= HoursForCard
         : wish.Price * WishesInAnHour <= Pace && wish.Price * Trifles >= Pace;
+
+    /// <summary>Nobody who earns a million an hour saves for a few thousand more.</summary>
+    private bool IsFelt(Goal goal) =>
+        goal.HoursToEarnBack is not > 0 || m_IncomeController.IsFelt((BigInteger)((double)goal.Price / goal.HoursToEarnBack.Value));
 
     private double HoursToSave(BigInteger price) => (double)BigInteger.Max(0, price - m_SoftCurrencyController.Value) / (double)Pace;
 
