@@ -224,7 +224,7 @@ public class EstateTests
         Assert.Equal(["faro"], Listed());
         Sell("faro");
         game.Walk("To sale");
-        Assert.Equal(["braganca", "lisbon", "porto", "setubal", "braga", "coimbra", "evora", "aveiro", "faro", "nazare"], Listed());
+        Assert.Equal(["braganca", "lisbon", "porto", "setubal", "braga", "coimbra", "evora", "faro", "aveiro", "nazare"], Listed());
     }
 
     // ---- time
