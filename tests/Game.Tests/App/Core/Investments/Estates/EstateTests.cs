@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Investments.Estates;
+using App.Core.Settings;
 using Common.EventManager;
 using Driver;
 using Newtonsoft.Json;
@@ -104,6 +105,22 @@ public class EstateTests
         // 50,000 were left: 15,625 went into the kitchen, 88 percent of all came back.
         Assert.InRange(Money(game), 3_437_500 + 23_375_000, 3_437_500 + 23_375_000 + 20_000);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_new_house_is_celebrated_once_whatever_the_player_looks_at_before_he_goes_on()
+    {
+        using var game = Rich(300_000);
+        bool IsCelebrated() => game.Get<EstateBuyWindow>().Node.GetInChildren<Engine.Particles>()!.IsPlaying;
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro", "Buy");
+        Assert.True(IsCelebrated());
+        game.Pass(3);
+        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+        game.Pass(1);
+        game.Press(Engine.Key.Escape);
+        game.Pass(1);
+        Assert.True(game.Shows("It's all yours!"));
+        Assert.False(IsCelebrated());
     }
 
     [Fact]

@@ -60,12 +60,16 @@ public sealed class EstateBuyWindow : WindowView
     /// <summary>The new house has the window to itself until the player goes on, also when it was bought on the map.</summary>
     public void Celebrate(EstateInfo estate)
     {
+        var isNew = true;
         if (IsActive) Show();
         else Open(Show);
 
         void Show()
         {
             UpdateInterface(estate);
+            // Who comes back from another window has seen it.
+            if (!isNew) return;
+            isNew = false;
             Celebration.Large(m_Head.Node);
             m_Confetti.Play();
         }
