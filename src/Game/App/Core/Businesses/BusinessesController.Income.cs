@@ -49,7 +49,12 @@ public sealed partial class BusinessesController
     private void TellMilestone()
     {
         var (milestone, income) = (BigInteger.Max(s_firstMilestone, 10 * (m_Data.Milestone ?? 0)), GetIncomePerHour());
-        if (income < milestone) return;
+        if (income < milestone)
+        {
+            // What an older file has yet to pass is news.
+            if (!RaidLock.IsIncomeLocked) m_Data.Milestone ??= 0;
+            return;
+        }
         while (income >= 10 * milestone) milestone *= 10;
         var isKnown = m_Data.Milestone == null;
         if (!isKnown && (!m_ClickerController.IsWindowActive || m_WindowsManager.WindowsInStackCount > 0 || Attention.IsTaken || m_Ads.IsShowing)) return;

@@ -5,6 +5,7 @@ using App.Core.Income;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
 using Common.ApplicationQuit.Signals;
+using App.Core.SecondNotifier;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -153,6 +154,8 @@ public class BusinessTests
     {
         using var game = Rich(100_000_000);
         game.BuyBusiness("small_catering");
+        // An older file knows of none.
+        game.Get<BusinessesData>().Milestone = null;
         game.Pass(4);
         Assert.False(IsTold());
         // Not while the player is elsewhere.
@@ -175,10 +178,20 @@ public class BusinessTests
         game.Play();
         game.Pass(5);
         Assert.False(IsTold());
-        // An older file knows of none: what was passed long ago is no news.
+        // What an older file passed long ago is no news.
         game.Get<BusinessesData>().Milestone = null;
         game.Pass(5);
         Assert.Equal((false, 100_000_00), (IsTold(), game.Get<BusinessesData>().Milestone));
+        // The next one waits until this one has left.
+        game.Businesses<Catering>()[0].AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + 10_000, Percent = 1000 });
+        Assert.True(game.Until(IsTold, 5));
+        game.Get<SoftCurrencyController>().Add(100_000_000_000_00);
+        game.BuyBusiness("marketplace");
+        game.Pass(4.2);
+        EventManagerWithContextClean.Trigger<SecondPassedSignal>();
+        Assert.True(game.Until(() => game.Shows("$ 10 000 000"), 10));
+        game.Pass(2);
+        Assert.True(game.Shows("$ 10 000 000"));
 
         bool IsTold() => game.Find("Milestone/Plate") != null;
     }

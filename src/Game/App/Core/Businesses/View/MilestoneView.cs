@@ -11,6 +11,7 @@ public sealed class MilestoneView : Component
     private readonly Text m_Sum;
     private readonly Node m_Plate;
     private readonly Particles m_Confetti;
+    private Tween? m_Leaving;
 
     public MilestoneView()
     {
@@ -30,12 +31,16 @@ public sealed class MilestoneView : Component
 
     private void Show(BigInteger sum)
     {
+        m_Leaving?.Kill();
         m_Sum.Content = Money.FormatWithStrip(sum);
         m_Plate.SetActive(true);
         m_Plate.Appear();
         Celebration.Large(m_Plate);
-        Attention.Take(Seconds);
+        // The next one waits until this one has left.
+        Attention.Take(Seconds + SecondsToFade);
         m_Confetti.Play();
-        this.CallLater(() => Tween.Fade(m_Plate.Get<AlphaGroup>()!, 0, SecondsToFade).OnComplete(() => m_Plate.SetActive(false)), Seconds);
+        this.CallLater(Leave, Seconds);
     }
+
+    private void Leave() => m_Leaving = Tween.Fade(m_Plate.Get<AlphaGroup>()!, 0, SecondsToFade).OnComplete(() => m_Plate.SetActive(false));
 }
