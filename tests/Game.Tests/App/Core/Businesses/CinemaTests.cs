@@ -256,6 +256,46 @@ public class CinemaTests
         Assert.Equal((480, 3), (film.EndDate - film.StartDate, film.Employees.Count));
     }
 
+    [Fact]
+    public void A_studio_has_one_opening_night_however_much_the_wages_take()
+    {
+        using var game = WithStudio();
+        Assert.True(HasOpeningNight());
+        game.Walk("Accept");
+        game.Away(8 * 3600);
+        Assert.True(Studio(game).GetTotalIncome() < 0);
+        Assert.False(HasOpeningNight());
+
+        bool HasOpeningNight()
+        {
+            StartFilm(Studio(game));
+            game.Away(481);
+            game.Pass(1);
+            Studio(game).CollectAll();
+            game.Pass(1);
+            return game.Shows("Opening night!");
+        }
+    }
+
+    [Fact]
+    public void A_quick_finger_begins_a_film_and_opens_nothing_else()
+    {
+        using var game = WithStudio();
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
+        var film = game.Find("Best film")!;
+        for (var i = 0; i < 6; i++)
+        {
+            game.Tap(film);
+            game.Pass(0.2);
+        }
+        game.Pass(1);
+        Assert.Single(Studio(game).Data.Projects);
+        Assert.True(game.IsReachable(film));
+        // Who looks for it finds it.
+        game.Walk("Places", "Best film");
+        Assert.False(game.IsReachable(film));
+    }
+
     /// <summary>As a damaged file may have it.</summary>
     [Fact]
     public void The_studio_works_whatever_somebody_earns_and_can_do()

@@ -224,8 +224,9 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         foreach (var film in collected) Release(film);
         Container.SoftCurrencyController.Add(sum);
         Container.BusinessesController.RecordIncome(sum);
-        // So far there were only wages.
-        var isFirst = Data.TotalIncome <= 0;
+        // In an older file only the income tells that there were films.
+        var isFirst = !Data.HadPremiere && Data.TotalIncome <= 0;
+        Data.HadPremiere = true;
         Data.TotalIncome += sum;
         Refresh();
         UpdateAlert();

@@ -23,6 +23,8 @@ public sealed class CinemaData(string companyType, string name) : BusinessData(c
     public long UpdateHrEmployeesDate { get; set; }
     public int UpgradeEmployeeCount { get; set; }
     public override BigInteger TotalIncome { get; set; }
+    /// <summary>The first film has had its evening. Wages may have eaten what it paid.</summary>
+    public bool HadPremiere { get; set; }
     public BigInteger Capitalization { get; set; }
     /// <summary>The studio's first people are still to come.</summary>
     public bool IsNewData { get; set; } = true;

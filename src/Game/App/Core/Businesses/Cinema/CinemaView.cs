@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
 using Utils.Timer;
@@ -20,6 +21,8 @@ public sealed class CinemaView : BusinessWindow
     private readonly Node m_UpgradePanel, m_Upgrading, m_Film, m_Filming, m_Collecting, m_Start;
     private readonly Image m_Poster;
     private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
+    /// <summary>The second tap of a quick finger only wanted to begin a film.</summary>
+    private readonly TapGuard m_FilmGuard = new();
 
     public CinemaView() : base("CinemaView", Cinema.FeatureName, Look.Pink)
     {
@@ -82,7 +85,7 @@ public sealed class CinemaView : BusinessWindow
         film.OnClick.Set(() =>
         {
             if (Studio.BestFilm != null) EventManagerWithContextClean.Trigger<StartBestCinemaProjectSignal, IBusiness>(Studio);
-            else EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio);
+            else if (m_FilmGuard.IsMeant()) EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio);
         });
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
         finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
@@ -135,6 +138,7 @@ public sealed class CinemaView : BusinessWindow
         // Alone it takes the whole place.
         m_NewFilm.Node.Parent!.Grow(m_Film.ActiveSelf ? 0 : 1);
         m_NewFilm.Content = TranslationManager.TranslateRaw(m_Film.ActiveSelf ? "movie/others" : "movie/new", Cinema.Texts);
+        if (best == null && m_Start.ActiveSelf) m_FilmGuard.BeNew();
         m_Start.SetActive(best != null);
         m_FilmProgress.Node.SetActive(best == null);
         m_Film.Filled(best != null ? Look.GreenFill : Look.CardFill).Get<Panel>()!.Shadow = best != null ? ButtonStyle.Buy.Shadow : Shadow.Soft(16);
