@@ -126,6 +126,7 @@ public sealed class BuyItemWindowView : ItemWindowView
     public void Celebrate(int missing)
     {
         ShowDeal(false);
+        Runtime.Pointer.WaitForRest();
         ConfigureDescription(missing == 0
             ? $"{ItemsConstants.LocalizeGroupText(Config!.TypeName, Config.GroupName, "bought_everything")}\n"
                 + TranslationManager.TranslateRaw("items/cup_won", ItemsConstants.LocalizationKey)
