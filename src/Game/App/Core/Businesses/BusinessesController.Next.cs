@@ -96,8 +96,8 @@ public sealed partial class BusinessesController
 
     // ---- what to save for
 
-    /// <summary>What the player earns in an hour of play.</summary>
-    private BigInteger Pace => m_IncomeController.GetIncomePerHour() + m_ClickerController.TapIncomePerHour;
+    /// <summary>What the player earns in an hour of play. The wages of a crew can take more than that.</summary>
+    private BigInteger Pace => BigInteger.Max(1, m_IncomeController.GetIncomePerHour() + m_ClickerController.TapIncomePerHour);
 
     /// <summary>What can be saved for, with the hours until it has earned its price back. A wish has only those until it can be paid.</summary>
     private IEnumerable<(Goal Goal, double Hours)> Goals

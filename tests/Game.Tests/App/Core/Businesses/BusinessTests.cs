@@ -256,6 +256,16 @@ public class BusinessTests
     }
 
     [Fact]
+    public void Who_pays_more_wages_than_comes_in_saves_for_something_small()
+    {
+        using var game = Rich(160_000);
+        game.BuyBusiness("film_studio");
+        CinemaTests.StartFilm(game.Businesses<Cinema>()[0]);
+        game.Pass(2);
+        Assert.Contains("Sewing workshop", Next(game));
+    }
+
+    [Fact]
     public void The_income_screen_leads_to_what_is_ready_until_it_is_collected()
     {
         using var game = Rich(1_000_000);
