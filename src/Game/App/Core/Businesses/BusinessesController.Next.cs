@@ -212,7 +212,7 @@ public sealed partial class BusinessesController
     private string? GainOf(BusinessDto type)
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
-        if (kind is IProjectedIncomeBusiness worked) return worked.TellFirstWork(type.Name, m_ConfigLoader);
+        if (kind is IProjectedIncomeBusiness worked) return worked.TellFirstWork(type.Name, m_Container);
         if (!IsMissing(type) && growth.TopIncome > growth.FirstIncome)
             return TranslationManager.Format("business/later", "business", GainText.PerHour(growth.TopIncome));
         var isBoosted = HoursToEarnBackOf(type) < 24;

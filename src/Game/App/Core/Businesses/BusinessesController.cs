@@ -76,6 +76,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private bool CanMerge => !RaidLock.IsIncomeLocked;
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
     public BigInteger TotalIncome => m_Data.TotalIncome;
+    public bool HadFirstJewel { get => m_Data.HadFirstJewel; set => m_Data.HadFirstJewel = value; }
     public Node MergeBusinessParent => m_CategoriesWindow.MergeBusinessParent;
     public Node GetPanelsTransform() => m_View.GetPanelsTransform();
     public BigInteger GetTotalCapitalization() => m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetCapitalization());

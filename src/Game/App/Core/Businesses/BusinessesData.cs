@@ -26,11 +26,13 @@ public sealed class BusinessesData : IData, IResettableData
     public string? Goal { get; set; }
     /// <summary>The highest power of ten that an hour's income has passed. An older file lacks it.</summary>
     public BigInteger? Milestone { get; set; }
+    /// <summary>A piece lay ready in the first jewelry house.</summary>
+    public bool HadFirstJewel { get; set; }
     public int AddedCapacity { get => m_AddedCapacity; set => m_AddedCapacity = value; }
 
     public void WhenCreateNewData()
     {
-        (TotalIncome, m_AddedCapacity, m_TotalBoost, Goal, Milestone) = (0, 0, null, null, 0);
+        (TotalIncome, m_AddedCapacity, m_TotalBoost, Goal, Milestone, HadFirstJewel) = (0, 0, null, null, 0, false);
         (Businesses, m_TotalBoosts, NewAlertsDatas, Listed) = ([], new BusinessTotalBoost?[Tiers], [], []);
     }
 

@@ -31,7 +31,7 @@ public sealed class GoalChoice
     public string? Name { get => m_Chosen?.Name ?? m_LastTime; set => m_LastTime = value; }
 
     /// <summary>What was chosen last.</summary>
-    public bool IsUpgradeOf(IBusiness business) => m_Chosen is { IsUpgrade: true } && m_Chosen.Name == business.GetDisplayName();
+    public bool IsUpgradeOf(IShownBusiness business) => m_Chosen?.Upgraded == business;
 
     /// <summary>`goals`: each with the hours until it has earned its price back.</summary>
     public Goal? Choose(IEnumerable<(Goal Goal, double Hours)> goals, BigInteger balance, bool isSeen)

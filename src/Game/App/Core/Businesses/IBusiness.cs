@@ -95,8 +95,8 @@ public interface IProjectedIncomeBusiness
     BigInteger GetProjectedIncome();
     /// <summary>What the player has paid for work that has earned nothing yet.</summary>
     BigInteger GetMaterials() => 0;
-    /// <summary>What the first work pays, in words.</summary>
-    string TellFirstWork(string companyType, ConfigLoader configuration);
+    /// <summary>What the first work of a new one pays, in words.</summary>
+    string TellFirstWork(string companyType, ControllersContainer container);
 }
 
 /// <summary>The player reads before the purchase what it earns at first.</summary>

@@ -172,6 +172,24 @@ public class JewelryTests
         Assert.InRange(list.VerticalPosition, 0.4f, 0.6f);
     }
 
+    /// <summary>It pays more than a house costs.</summary>
+    [Fact]
+    public void Whoever_sells_a_house_and_buys_another_finds_no_second_piece_on_the_bench()
+    {
+        using var game = Possessions.Rich(100_000);
+        for (var pieces = 1; pieces >= 0; pieces--)
+        {
+            game.Walk("BusinessesToggle", "Create", "Tiers/Segment 1", "Jewelry");
+            Assert.Equal(pieces == 1, game.Shows("first piece $ 54 000"));
+            game.Walk("Buy");
+            Assert.Equal(pieces, House(game).Projects.Count);
+            EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new(50, House(game), WithAds: false));
+            game.Pass(1);
+            game.Restart();
+            game.Play();
+        }
+    }
+
     [Fact]
     public void An_empty_list_leads_to_its_first_jewel()
     {

@@ -72,7 +72,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         GetFirstFilm(configuration) is { } film ? film.Price * 3600 / film.NoviceTime / 100 * 100 : 0;
 
-    public string TellFirstWork(string companyType, ConfigLoader configuration) => GetFirstFilm(configuration) is { } film
+    public string TellFirstWork(string companyType, ControllersContainer container) => GetFirstFilm(container.ConfigLoader) is { } film
         ? TranslationManager.Format("movie/first", Texts, Money.FormatWithStrip(film.Price), TimeText.Brief(film.NoviceTime))
         : "";
 

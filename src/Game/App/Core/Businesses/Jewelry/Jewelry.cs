@@ -95,11 +95,14 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         return configuration.LoadConfig<JewelryResourcesDto>("JewelryResources", out var gems) ? (first.Price - gems.CostOf(first)) * 3600 / first.Time : 0;
     }
 
-    /// <summary>Of the piece that lies on the bench of a new house: the next ones cost gems.</summary>
-    public string TellFirstWork(string companyType, ConfigLoader configuration) =>
-        configuration.LoadConfig<JewelryDto>(companyType, out var jewels) && jewels.Projects is [_, var finer, ..]
-            ? TranslationManager.Format("gem/first", Texts, Money.FormatWithStrip(finer.Price))
-            : "";
+    /// <summary>Of the piece that lies on the bench of the first house: all others cost gems.</summary>
+    public string TellFirstWork(string companyType, ControllersContainer container)
+    {
+        if (!container.ConfigLoader.LoadConfig<JewelryDto>(companyType, out var jewels) || jewels.Projects is not [var first, var finer, ..]) return "";
+        if (!container.BusinessesController.HadFirstJewel) return TranslationManager.Format("gem/first", Texts, Money.FormatWithStrip(finer.Price));
+        var gain = container.ConfigLoader.LoadConfig<JewelryResourcesDto>("JewelryResources", out var gems) ? first.Price - gems.CostOf(first) : first.Price;
+        return TranslationManager.Format("gem/usual", Texts, Money.FormatWithStrip(gain), TimeText.Brief(first.Time));
+    }
 
     protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
@@ -111,8 +114,12 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
             throw new InvalidDataException("gems have no prices");
         (Dto, Resources) = (dto, resources);
         // A fine piece lies on the bench, nearly finished: one sees what the house is for before one pays for gems.
-        if (Data is { LastProjectName: null, Projects.Count: 0 } && Dto.Projects is [var first, var finer, ..])
+        // It is worth more than a house, so whoever sells that and buys another finds none.
+        if (!Container.BusinessesController.HadFirstJewel
+            && Data is { LastProjectName: null, Projects.Count: 0 }
+            && Dto.Projects is [var first, var finer, ..])
             Data.AddProject(finer, Now - finer.Time + first.Time);
+        Container.BusinessesController.HadFirstJewel = true;
         foreach (var jewel in Data.Projects) (jewel.StartDate, jewel.EndDate) = TimeMaster.Begun(jewel.StartDate, jewel.EndDate);
     }
 
