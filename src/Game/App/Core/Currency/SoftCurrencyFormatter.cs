@@ -22,6 +22,9 @@ public sealed class SoftCurrencyFormatter(string? separator = " ")
     /// <summary>Large sums in a word: "$ 89,75 M".</summary>
     public string Short(BigInteger value, int maxDecimals = 2) => "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, maxDecimals);
 
+    /// <summary>Read in passing: "$ 12 000", and from a million on in a word.</summary>
+    public string Brief(BigInteger value) => value < 1_000_000_00 ? FormatWhole(value) : Short(value);
+
     public string FormatWithSign(BigInteger value) => (value.Sign < 0 ? "-  " : "+  ") + Format(BigInteger.Abs(value));
 
     public string FormatForAnalytic(BigInteger value) =>

@@ -17,8 +17,6 @@ public enum RaidContinueStatus { None, X2, LastChance }
 public sealed class RaidCoreController : Component, IControlEntity
 {
     private const double SecondsToTheResult = 1, SecondsOfSuspense = 4;
-    /// <summary>Sums from here on are shortened.</summary>
-    private const int Large = 1_000_000_00;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
@@ -97,21 +95,19 @@ public sealed class RaidCoreController : Component, IControlEntity
 
     /// <summary>What a raid brings at least, whoever the rival is.</summary>
     public string LeastLoot => m_Core is not { Rewards.Count: > 0 } core ? ""
-        : Shown(Worth(
+        : Money.Brief(Worth(
             core.RivalIncome(m_IncomeController.GetIncomePerHour()),
             core.Rewards.Min(reward => reward.MinPercent),
             RivalSafes.Poorest)) + "+";
 
     /// <summary>"$ 12 000", or "$ 12 000+" when it may be more.</summary>
-    private string WorthOf(RaidRewardDto reward) => Shown(Reward(reward.MinPercent)) + (reward.MaxPercent > reward.MinPercent ? "+" : "");
-
-    private static string Shown(BigInteger sum) => sum < Large ? Money.FormatWhole(sum) : Money.Short(sum);
+    private string WorthOf(RaidRewardDto reward) => Money.Brief(Reward(reward.MinPercent)) + (reward.MaxPercent > reward.MinPercent ? "+" : "");
 
     /// <summary>What the next ticket or break can bring.</summary>
     private string Chance => m_ContinueStatus switch
     {
-        RaidContinueStatus.X2 => "+ " + Shown(m_Reward - m_Stolen),
-        RaidContinueStatus.LastChance => TranslationManager.Format("raid/at_least", "raid", Shown(LeastOfGoingOn)),
+        RaidContinueStatus.X2 => "+ " + Money.Brief(m_Reward - m_Stolen),
+        RaidContinueStatus.LastChance => TranslationManager.Format("raid/at_least", "raid", Money.Brief(LeastOfGoingOn)),
         _ => "",
     };
 

@@ -7,9 +7,6 @@ public sealed class CityLabel : Component
 {
     private const float Height = 62, PriceHeight = 40, Side = 24;
 
-    /// <summary>From here on a price is written short. In cents.</summary>
-    private static readonly BigInteger s_million = 100_000_000;
-
     private readonly Node m_Frame;
     private readonly Text m_Name, m_Price;
     private BigInteger m_Asked;
@@ -35,7 +32,7 @@ public sealed class CityLabel : Component
     public bool ShowPrice(BigInteger price)
     {
         m_Asked = price;
-        m_Price.Content = price.IsZero ? "" : price < s_million ? Money.FormatWithStrip(price) : Money.Short(price);
+        m_Price.Content = price.IsZero ? "" : Money.Brief(price);
         var size = new Vector2(MathF.Max(m_Name.Measure().X, m_Price.Measure().X) + 2 * Side, price.IsZero ? Height : Height + PriceHeight);
         if (size == Size) return false;
         Size = size;
