@@ -36,7 +36,8 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
             if (!Player.IsCurious && price * (level + 2 <= m_levelOfPlaces ? HardlyInAHurry : Hardly) <= Player.Money) gain = Math.Max(gain, (double)price);
             yield return new($"clicker level {level + 2}", price, gain, () => Buy(level + 2))
             {
-                IsNew = Enumerable.Range(level + 2, FewLevels).Any(Opens),
+                IsNew = Opens(level + 2),
+                LeadsToNews = Enumerable.Range(level + 3, FewLevels - 1).Any(Opens),
             };
         }
     }

@@ -11,6 +11,8 @@ public sealed record Wish(string Name, BigInteger Price, double Gain, Action Buy
     public int Taps { get; init; } = 4;
     /// <summary>The first of its kind, or something that opens others.</summary>
     public bool IsNew { get; init; }
+    /// <summary>Something new comes soon after it.</summary>
+    public bool LeadsToNews { get; init; }
 }
 
 /// <summary>What a ticket or a break can do, and how much money that brings him in all.</summary>

@@ -204,7 +204,8 @@ public sealed class SimulatedPlayer
     {
         var (money, income) = ((double)Money, Math.Max(PayPerHour, Pace));
         if (IsCurious && Played > m_lastNews + Patient
-            && wishes.Where(wish => wish.IsNew && (double)wish.Price < (24 * wish.Gain > (double)wish.Price ? InReach : InReach / 4) * PayPerHour)
+            && wishes.Where(wish => wish.IsNew || wish.LeadsToNews)
+                .Where(wish => (double)wish.Price < (24 * wish.Gain > (double)wish.Price ? InReach : InReach / 4) * PayPerHour)
                 .MinBy(wish => wish.Price) is { } news) return news;
         return wishes.Where(wish => wish.Gain > 0 || wish.Price <= 0)
             .MinBy(wish => Math.Max(0, (double)wish.Price - money) / income + (wish.Price <= 0 ? 0 : (double)wish.Price / wish.Gain));
