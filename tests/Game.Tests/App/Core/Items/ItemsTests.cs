@@ -5,6 +5,7 @@ using App.Core.Investments.Crypto.Signal;
 using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.RewardSystem.Collectors;
+using App.Core.Settings;
 using Common.EventManager;
 using Common.Serialization.Json;
 using Driver;
@@ -122,6 +123,12 @@ public class ItemsTests : IDisposable
         m_game.Pass(1);
         m_game.Walk("vesper", "Buy");
         m_game.Pass(20);
+        Assert.True(m_game.Shows("It's all yours!"));
+        // Also when he looks at something else in between.
+        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+        m_game.Pass(1);
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
         Assert.True(m_game.Shows("It's all yours!"));
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);

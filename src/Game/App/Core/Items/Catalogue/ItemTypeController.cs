@@ -264,8 +264,11 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
         }
         if (item.Data.IsPurchased) SellWindow.Open(() => SellWindow.ConfigureView(item));
-        else BuyWindow.Open(() => BuyWindow.ConfigureView(item, isFirst: !ItemsController.OwnsAnything));
+        else BuyWindow.Open(() => ShowInBuyWindow(item));
     }
+
+    private void ShowInBuyWindow(ItemConfig item) =>
+        BuyWindow.ConfigureView(item, isFirst: !ItemsController.OwnsAnything, GetMissingCount(item.GroupName));
 
     private void Buy(ItemConfig item)
     {
@@ -277,7 +280,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             return;
         }
         item.Data.IsPurchased = true;
-        BuyWindow.Celebrate(GetMissingCount(item.GroupName));
+        ShowInBuyWindow(item);
+        BuyWindow.Celebrate();
         Refresh(item.GroupName);
         ShowInterstitial(AnalyticsInfo.BuyItem);
         OnBought(item);

@@ -122,16 +122,10 @@ public sealed class BuyItemWindowView : ItemWindowView
         UpdateCurrencyValue();
     }
 
-    /// <summary>The new thing has the window to itself, until the player goes on. So many of its group are `missing` for the cup.</summary>
-    public void Celebrate(int missing)
+    /// <summary>The new thing has the window to itself, until the player goes on.</summary>
+    public void Celebrate()
     {
-        ShowDeal(false);
         Runtime.Pointer.WaitForRest();
-        ConfigureDescription(missing == 0
-            ? $"{ItemsConstants.LocalizeGroupText(Config!.TypeName, Config.GroupName, "bought_everything")}\n"
-                + TranslationManager.TranslateRaw("items/cup_won", ItemsConstants.LocalizationKey)
-            : $"{TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey)}\n"
-                + TranslationManager.Format("items/missing", ItemsConstants.LocalizationKey, missing));
         Celebration.Large(m_Confetti.Node);
         m_Confetti.Play();
     }
@@ -144,13 +138,20 @@ public sealed class BuyItemWindowView : ItemWindowView
         m_Accept.SetActive(!isOpen);
     }
 
-    /// <summary>`isFirst`: the player never had such a thing, and reads what to expect of it.</summary>
-    public void ConfigureView(ItemConfig item, bool isFirst)
+    /// <summary>`isFirst`: the player never had such a thing, and reads what to expect of it. So many of its group are `missing` for the cup.</summary>
+    public void ConfigureView(ItemConfig item, bool isFirst, int missing)
     {
         ConfigureView(item);
-        if (isFirst)
+        if (item.Data.IsPurchased) ConfigureDescription(DescribeGained(item, missing));
+        else if (isFirst)
             ConfigureDescription($"{item.LocalizedDescription}\n{TranslationManager.TranslateRaw("items/for_joy", ItemsConstants.LocalizationKey)}".Trim());
     }
+
+    private static string DescribeGained(ItemConfig item, int missing) => missing == 0
+        ? $"{ItemsConstants.LocalizeGroupText(item.TypeName, item.GroupName, "bought_everything")}\n"
+            + TranslationManager.TranslateRaw("items/cup_won", ItemsConstants.LocalizationKey)
+        : $"{TranslationManager.TranslateRaw("items/yours", ItemsConstants.LocalizationKey)}\n"
+            + TranslationManager.Format("items/missing", ItemsConstants.LocalizationKey, missing);
 
     public override void UpdateCurrencyValue()
     {
