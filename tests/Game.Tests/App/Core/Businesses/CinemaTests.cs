@@ -81,6 +81,9 @@ public class CinemaTests
         game.Pass(32);
         Assert.InRange(game.Money(), -500_00, -300_00);
         Assert.True(game.Shows("New film"));
+        game.Restart();
+        game.Play();
+        game.LookAround();
         Assert.Empty(game.Errors);
     }
 

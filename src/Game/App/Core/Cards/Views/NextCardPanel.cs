@@ -37,5 +37,5 @@ public sealed class NextCardPanel : Component, ISoftCurrencyView
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
 
-    public void SetValue(BigInteger value) => m_Progress.Value = value >= m_Target ? 1 : (float)(1000 * value / m_Target) / 1000;
+    public void SetValue(BigInteger value) => m_Progress.Value = m_Target.IsZero || value >= m_Target ? 1 : (float)(1000 * value / m_Target) / 1000;
 }
