@@ -456,9 +456,9 @@ public class BusinessTests
         var before = game.Money();
         game.Away(24 * Hour);
         // Boosted for twenty hours: one minute at the first level, the rest at the second; then four hours plain.
-        BigInteger expected = 18_720_00 * 60L / Hour + 21_621_60L * (20 * Hour - 60) / Hour + 16_632_00 * 4;
-        Assert.InRange(game.Money() - before, expected - 21_621_60 / Hour, expected + 21_621_60 / Hour);
-        Assert.Equal(16_632_00, business.GetIncome());
+        BigInteger expected = 18_720_00 * 60L / Hour + 22_464_00L * (20 * Hour - 60) / Hour + 17_280_00 * 4;
+        Assert.InRange(game.Money() - before, expected - 22_464_00 / Hour, expected + 22_464_00 / Hour);
+        Assert.Equal(17_280_00, business.GetIncome());
         Assert.Equal(business.GetTotalIncome(), game.Get<BusinessesController>().TotalIncome);
     }
 
@@ -825,7 +825,7 @@ public class BusinessTests
         game.Pass(0.5);
         var before = game.Money();
         game.Away(10 * Hour);
-        Assert.InRange(game.Money() - before, 16_632_00 * 10, 16_632_00 * 10 + 1000);
+        Assert.InRange(game.Money() - before, 17_280_00 * 10, 17_280_00 * 10 + 1000);
     }
 
     [Fact]
@@ -881,14 +881,14 @@ public class BusinessTests
         game.Tap("BusinessesToggle");
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
         game.Pass(1);
-        Assert.True(game.Shows("Next: Jewelry house for $ 35 400."));
-        Assert.False(game.Shows("Catering"));
+        Assert.True(game.Shows("Next: Mine for $ 38 000."));
+        Assert.False(game.Shows("Mining"));
 
         game.Get<RewardResolver>().Collect([new ExpansionReward(10)]);
         EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
         game.Pass(1);
         Assert.False(game.Shows("Next: "));
-        Assert.True(game.Shows("Catering"));
+        Assert.True(game.Shows("Mining"));
     }
 
     [Fact]
