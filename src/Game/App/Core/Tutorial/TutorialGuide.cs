@@ -14,9 +14,9 @@ public sealed class TutorialGuide : Component, IUpdate
         SecondsBetweenLooks = 0.2, SecondsToDarken = 0.3;
     /// <summary>For a player who goes on tapping the time to read runs that much faster.</summary>
     private const int Haste = 3;
-    private const float Room = 22, HandSide = 350, HandReach = 110, NarrowGap = 90, WideGap = 180,
+    private const float Room = 22, HandSide = 260, HandReach = 110, NarrowGap = 90, WideGap = 180,
         AboveCards = 720, BubbleMargin = 93, WideTarget = 450;
-    private const float Dusk = 0.25f, SmallHand = 0.6f;
+    private const float Dusk = 0.25f, SmallHand = 0.8f;
     /// <summary>Where the tip of the finger is in the drawing of the hand.</summary>
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
 
