@@ -180,7 +180,7 @@ public class JewelryTests
         for (var pieces = 1; pieces >= 0; pieces--)
         {
             game.Walk("BusinessesToggle", "Create", "Tiers/Segment 1", "Jewelry");
-            Assert.Equal(pieces == 1, game.Shows("first piece $ 54 000"));
+            Assert.Equal(pieces == 1, game.Shows("$ 54 000 for the first piece"));
             game.Walk("Buy");
             Assert.Equal(pieces, House(game).Projects.Count);
             EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new(50, House(game), WithAds: false));
