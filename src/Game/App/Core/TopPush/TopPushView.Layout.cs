@@ -6,16 +6,16 @@ namespace App.Core.TopPush;
 
 public sealed partial class TopPushView
 {
-    /// <summary>A banner hangs from the upper edge into the free strip above the balance: it covers nothing.</summary>
-    private const float Strip = 64, Height = 2 * Strip, SumHeight = 300;
-    private static readonly Vector2 s_startPosition = new(0, Height), s_endPosition = default, s_sumPosition = new(0, -256 - SumHeight / 2);
+    /// <summary>A banner fills the free strip above the balance: it covers nothing. Taps reach it up to the edge of the screen and beyond.</summary>
+    private const float Strip = 64, Height = 2 * Strip, FromTop = 6, SumHeight = 300;
+    private static readonly Vector2 s_startPosition = new(0, Height), s_endPosition = new(0, -FromTop), s_sumPosition = new(0, -256 - SumHeight / 2);
     private static readonly SkiaSharp.SKColor s_mintText = new(0xB9, 0xF5, 0xDC);
     private static readonly TextStyle s_title = new(46, Weight.Bold, Look.Text);
     private static readonly Fill s_sumFill = new(new(0x22, 0x7D, 0x5E), new(0x14, 0x48, 0x4C));
 
     private readonly Text m_TitleText, m_DescriptionText, m_SumText, m_NoteText, m_PartsText;
     private readonly Image m_MainIconImage;
-    private readonly Node m_Panel, m_Head, m_DoneStatus, m_FailedStatus;
+    private readonly Node m_Panel, m_Strip, m_Head, m_DoneStatus, m_FailedStatus;
     private readonly Line m_Line;
     private readonly Button m_PanelButton;
     private readonly AlphaGroup m_Shadow, m_Visibility;
@@ -31,10 +31,9 @@ public sealed partial class TopPushView
         m_Panel.Pivot = new Vector2(0.5f);
         m_PanelButton.GoesPale = false;
         m_Visibility = m_Panel.Attach(new AlphaGroup());
-        var frame = m_Panel.Get<Panel>()!;
-        frame.Rim = Look.ButtonRim;
         m_Line = m_Panel.Attach(new Line(Axis.Horizontal) { Spacing = 30, AlignAcross = Align.Center });
         m_Panel.Holding(
+            Kit.Frame(Look.PlainFill, Strip / 2, Shadow.Soft(30), Look.ButtonRim).Named("Strip").Free().AtBottom(Strip).As(out m_Strip),
             Kit.Picture(out m_MainIconImage, null, 160),
             Kit.Column(0,
                 Kit.Row(24,
@@ -55,7 +54,8 @@ public sealed partial class TopPushView
         m_Panel.SizeDelta = isSum ? new(-2 * Look.Margin, SumHeight) : new(-2 * Look.Margin, Height);
         m_Line.Padding = isSum ? new Edges(24, 0, 40, 0) : new Edges(40, Strip, 40, 0);
         m_Head.High(isSum ? 76 : Strip);
-        (panel.Fill, panel.Shadow) = isSum ? (s_sumFill, Shadow.Around(Look.Green)) : (Look.PlainFill, Shadow.Soft(30));
+        (panel.Fill, panel.Shadow, panel.Rim) = isSum ? (s_sumFill, Shadow.Around(Look.Green), Look.ButtonRim) : (SkiaSharp.SKColors.Transparent, default, 0);
+        m_Strip.SetActive(!isSum);
         m_Panel.Marked(isSum ? Look.Green : null);
         m_TitleText.Style = isSum ? Look.Label.In(s_mintText) : s_title;
         m_NoteText.Content = config.Note;
