@@ -71,7 +71,7 @@ public class JewelryTests
     public void A_new_house_shows_at_once_what_it_is_for()
     {
         using var game = Possessions.Rich(40_000);
-        game.Walk("BusinessesToggle", "Create", "Jewelry", "Buy");
+        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 1", "Jewelry", "Buy");
         game.Pass(500);
         var before = game.Money();
         game.Walk("Step");
