@@ -64,6 +64,24 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void What_was_put_on_the_stage_says_so_until_he_leaves_it()
+    {
+        foreach (var car in new[] { "vesper", "ridge" }) Vehicles.CollectItem("cars", car);
+        Vehicles.OpenItemsWindow("cars");
+        m_game.Pass(1);
+        m_game.Walk("ridge", "Show it");
+        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
+        m_game.Pass(1);
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("takes the stage"));
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        m_game.Walk("ridge");
+        Assert.False(m_game.Shows("takes the stage"));
+    }
+
+    [Fact]
     public void Presents_are_no_longer_news_when_their_list_was_seen()
     {
         foreach (var ship in new[] { "paper_boat", "dinghy_dot" }) Vehicles.CollectItem("ships", ship);

@@ -263,7 +263,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;
             EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
         }
-        if (item.Data.IsPurchased) SellWindow.Open(() => SellWindow.ConfigureView(item));
+        var wasShown = item.IsCurrentItem;
+        if (item.Data.IsPurchased) SellWindow.Open(() => SellWindow.ConfigureView(item, wasChosen: item.IsCurrentItem && !wasShown));
         else BuyWindow.Open(() => ShowInBuyWindow(item));
     }
 
@@ -306,8 +307,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         if (!item.Data.IsPurchased) return;
         Data.CurrentItems[item.GroupName] = item.Data;
         Refresh(item.GroupName);
-        SellWindow.ConfigureView(item);
-        SellWindow.CelebrateShown();
+        SellWindow.ConfigureView(item, wasChosen: true);
+        SellWindow.CelebrateChoice();
     }
 
     /// <summary>Something about its things has changed: whoever looks at them sees it.</summary>

@@ -211,10 +211,12 @@ public sealed class SellItemWindowView : ItemWindowView
         m_SetAsCurrentButton.Node.SetActive(!item.IsCurrentItem);
     }
 
-    /// <summary>It stands for its group from now on.</summary>
-    public void CelebrateShown()
+    /// <summary>`wasChosen`: it stands for its group since the player has said so here.</summary>
+    public void ConfigureView(ItemConfig item, bool wasChosen)
     {
-        ConfigureDescription(TranslationManager.TranslateRaw("items/shown", ItemsConstants.LocalizationKey));
-        Celebration.Small(DescriptionText.Node);
+        ConfigureView(item);
+        if (wasChosen) ConfigureDescription(TranslationManager.TranslateRaw("items/shown", ItemsConstants.LocalizationKey));
     }
+
+    public void CelebrateChoice() => Celebration.Small(DescriptionText.Node);
 }
