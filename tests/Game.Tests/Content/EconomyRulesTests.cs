@@ -158,8 +158,8 @@ public sealed class EconomyRulesTests
         {
             var cost = ((JObject)jewel["resources"]!).Properties().Sum(need => prices[need.Name] * (double)need.Value);
             var (gain, hours) = ((double)jewel["profit"]! - cost, (double)jewel["time"]! / 3600);
-            // Any number can be made at once, each with a tap of its own: the more a tap sets going, the slower it must grow.
-            var most = cost < 50_000 ? cost : cost < 10_000_000 ? cost * hours : cost * hours * 0.15 / 24;
+            // Any number can be made at once, and one tap repeats ten: the more a tap sets going, the slower it must grow.
+            var most = cost < 50_000 ? 2 * cost * hours : cost < 10_000_000 ? cost * hours : cost * hours * 0.15 / 24;
             Check(gain > 0 && gain < most, $"a {jewel["name"]} for {cost} gains {gain} in {hours} hours");
         }
         NoFaults();

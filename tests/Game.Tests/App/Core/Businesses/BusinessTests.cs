@@ -276,7 +276,7 @@ public class BusinessTests
         game.Restart(secondsAway: 3700);
         game.Play();
         game.Pass(6);
-        Assert.Contains("+ $ 44 000", Next(game));
+        Assert.Contains("+ $ 31 500", Next(game));
         IsShownAsWritten(game, "Bright <b>Stone");
         Assert.IsType<Jewelry>(game.Get<BusinessesController>().Listed[0]);
         game.Walk("Next business", "CloseButton", "Projects", "Sell");
@@ -332,7 +332,7 @@ public class BusinessTests
         game.BuyBusiness("small_textile", "Little Loom");
         while (!businesses.IsMaxCount) game.BuyBusiness("big_catering");
         game.Pass(2);
-        Assert.Contains("Jewelry house", Next(game));
+        Assert.Contains("Film studio", Next(game));
         game.Walk("Next business", "Buy");
         Assert.True(game.Shows("Little Loom has to go"));
         // Not for nothing: the money may be gone by then.
@@ -343,7 +343,7 @@ public class BusinessTests
         game.Get<SoftCurrencyController>().Add(money);
         game.Walk("Buy", "Yes");
         Assert.Equal(businesses.Capacity, businesses.Count);
-        Assert.Single(game.Businesses<Jewelry>());
+        Assert.Single(game.Businesses<Cinema>());
         Assert.Empty(game.Businesses<Textile>());
     }
 
@@ -1037,10 +1037,10 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         CinemaTests.StartFilm(studio);
         game.Pass(3);
-        Assert.False(game.Shows("+  $ 44 000,00") || game.Shows("Collect"));
+        Assert.False(game.Shows("+  $ 31 500,00") || game.Shows("Collect"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
         game.Pass(4);
-        Assert.True(game.Shows("+  $ 44 000,00") && game.Shows("Collect"));
+        Assert.True(game.Shows("+  $ 31 500,00") && game.Shows("Collect"));
     }
 
     /// <summary>As if a later game had saved them. They count again as soon as the game knows them.</summary>

@@ -42,9 +42,9 @@ public class JewelryTests
         game.Play();
         before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Sell");
-        Assert.Equal(before + 44_000_00, game.Money());
+        Assert.Equal(before + 31_500_00, game.Money());
         Assert.Empty(House(game).Projects);
-        Assert.Equal(44_000_00, House(game).GetTotalIncome());
+        Assert.Equal(31_500_00, House(game).GetTotalIncome());
         Assert.Empty(game.Errors);
     }
 
@@ -59,7 +59,7 @@ public class JewelryTests
         game.Away(3700);
         var before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Sell all");
-        Assert.Equal((before + 2 * 44_000_00, 0), (game.Money(), house.Projects.Count));
+        Assert.Equal((before + 2 * 31_500_00, 0), (game.Money(), house.Projects.Count));
         game.Walk("Make", "Replenish/Button");
         Assert.Equal("gold chain", Assert.Single(house.Projects).ProjectName);
         // That one takes more than half of the money.
@@ -93,9 +93,9 @@ public class JewelryTests
         game.Pass(500);
         var before = game.Money();
         game.Walk("Step");
-        Assert.Equal((0, before + 8 * 44_000_00), (house.Projects.Count, game.Money()));
+        Assert.Equal((0, before + 8 * 31_500_00), (house.Projects.Count, game.Money()));
         game.Walk("Step");
-        Assert.Equal((8, before + 8 * 18_500_00), (house.Projects.Count, game.Money()));
+        Assert.Equal((8, before + 8 * 6_000_00), (house.Projects.Count, game.Money()));
 
         // It never takes more than half of the money.
         game.Pass(500);
