@@ -29,7 +29,7 @@ public static class CinemaShots
         Shot.Played("film-staff", game => { Live(game); Open(game); game.Walk("NoviceActor"); }),
         Shot.Played("film-person", game => { Live(game); Open(game); game.Walk("Director", "Thing"); }),
         Shot.Played("film-offers", game => { Open(game); game.Away(400); game.Walk("Hire", "Update"); }),
-        Shot.Played("film-offers-none", game => { Open(game); game.Walk("Hire"); }),
+        Shot.Played("film-offers-none", game => { Open(game); Studio(game).Data.HrEmployees.Clear(); game.Walk("Hire"); }),
         Shot.Played("film-staff-none", game => { Open(game); game.Walk("Director"); }),
         Shot.Played("film-hire-many", game => { Live(game); Open(game); game.Walk("ExpertActor", "Hire several"); }),
     ];

@@ -323,9 +323,12 @@ public class CinemaTests
     public void People_come_to_the_door_by_themselves_and_later_when_they_are_asked()
     {
         using var game = WithStudio();
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "Hire");
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
+        Assert.Equal(5, Studio(game).Data.HrEmployees.Count);
+        Studio(game).Data.HrEmployees.Clear();
+        game.Walk("Hire");
         Assert.True(game.Shows("Nobody is at the door yet."));
-        game.Pass(301);
+        game.Pass(601);
         Assert.Equal(5, Studio(game).Data.HrEmployees.Count);
         Assert.Equal(5, game.Shown.Count(node => node.Name == "Thing"));
         var first = Studio(game).Data.HrEmployees[0];

@@ -13,7 +13,7 @@ namespace App.Core.Businesses;
 public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjectedIncomeBusiness, IKnownIncomeBusiness
 {
     public const string FeatureName = "Cinema", Texts = "movie";
-    private const int FirstOffersAfter = 300, OffersAfter = 600;
+    private const int OffersAfter = 600;
 
     private long m_UpgradeTime;
     private (int All, int Finished, string Time) m_Seen;
@@ -98,7 +98,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         if (!Data.IsNewData) return;
         Data.Employees.AddRange(
             [People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(ProductionDesigner), 30000, 20)]);
-        (Data.UpdateHrEmployeesDate, Data.IsNewData) = (Now + FirstOffersAfter, false);
+        (Data.UpdateHrEmployeesDate, Data.IsNewData) = (Now, false);
     }
 
     protected override void MendUpgradeDates(IUpgradedData _) =>
