@@ -104,6 +104,14 @@ public class JewelryTests
         game.Pass(1);
         game.Walk("Step");
         Assert.Equal((3, 83_500_00), (house.Projects.Count, game.Money()));
+
+        // Nor more than there is, however little that is to who earns much.
+        game.Get<SoftCurrencyController>().Add(20_000_000_000_00);
+        for (var i = 0; i < 4; i++) game.BuyBusiness("big_catering");
+        game.Pass(500);
+        house.QuickStep!.Do();
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 40_000_00);
+        Assert.True(house.Repetition!.CanPay);
         Assert.Empty(game.Errors);
     }
 

@@ -71,7 +71,8 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
             if (Raid != null) return null;
             var pieces = (Data.SoldTogether.Count > 0 ? Data.SoldTogether : [Data.LastProjectName ?? ""])
                 .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>().Take(MostAtOnce).ToList();
-            while (pieces.Count > 1 && Container.BusinessesController.IsMuch(PriceOf(MissingFor(pieces)))) pieces.RemoveAt(pieces.Count - 1);
+            while (pieces.Count > 1 && PriceOf(MissingFor(pieces)) is var sum
+                && (Container.BusinessesController.IsMuch(sum) || !Container.SoftCurrencyController.IsEnough(sum))) pieces.RemoveAt(pieces.Count - 1);
             if (pieces.Count == 0) return null;
             var what = pieces.Count == 1 ? LocalizeStub.Localize(pieces[0].Name)
                 : pieces.TrueForAll(piece => piece == pieces[0]) ? $"{pieces.Count} × {LocalizeStub.Localize(pieces[0].Name)}"
