@@ -17,7 +17,7 @@ public class BankTests
         var game = Possessions.Rich(600_000_000);
         game.BuyBusiness("city_bank", "Honest Ledger");
         var bank = Only(game);
-        Assert.Equal(1_347_500_00, bank.GetIncome()); // 110 M x (85 % x 8.5 % - 6 %)
+        Assert.Equal(245_000_00, bank.GetIncome()); // 20 M x (85 % x 8.5 % - 6 %)
         // As somebody may have chosen them.
         SetRates(bank, 0.0704m, 0.085m);
         game.Away(2 * Period + 2);
@@ -33,7 +33,7 @@ public class BankTests
     {
         using var game = WithBank();
         var bank = Only(game);
-        Assert.Equal(203_500_00, bank.GetIncome()); // 110 M x (85 % x 8.5 % - 7.04 %)
+        Assert.Equal(37_000_00, bank.GetIncome()); // 20 M x (85 % x 8.5 % - 7.04 %)
         game.Walk("BusinessesToggle");
         game.Walk("Honest Ledger");
         game.Walk("CloseButton");
@@ -41,9 +41,9 @@ public class BankTests
         game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.06f;
         game.Tap("Save");
         game.Pass(Period + 2);
-        Assert.Equal((0.06m, 203_500_00), (bank.Data.CurrentDepositRate, (int)bank.GetIncome()));
+        Assert.Equal((0.06m, 37_000_00), (bank.Data.CurrentDepositRate, (int)bank.GetIncome()));
         game.Pass(Period);
-        Assert.Equal(1_347_500_00, bank.GetIncome());
+        Assert.Equal(245_000_00, bank.GetIncome());
         Assert.Empty(game.Errors);
     }
 
@@ -56,11 +56,11 @@ public class BankTests
         using var game = WithBank();
         SetRates(Only(game), 0.06m, 0.085m);
         Leave(Period + 2);
-        Assert.Equal((203_500_00, Only(game).Data.NextUpdateDate), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
+        Assert.Equal((37_000_00, Only(game).Data.NextUpdateDate), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
         var money = game.Money();
         Leave(Period + 2);
-        Assert.Equal((1_347_500_00, null), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
-        Assert.InRange(game.Money() - money, 203_500_00 / 3 - 2_000_00, 203_500_00 / 3 + 10_000_00);
+        Assert.Equal((245_000_00, null), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
+        Assert.InRange(game.Money() - money, 37_000_00 / 3 - 2_000_00, 37_000_00 / 3 + 10_000_00);
 
         void Leave(int seconds)
         {
@@ -80,7 +80,7 @@ public class BankTests
         using var game = WithBank();
         game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
         game.Walk("BusinessesToggle", "Honest Ledger", "CloseButton");
-        Assert.True(game.Shows("+ $ 75 480 / h · 1\u00A0h")); // 145 M x 1.04 in place of 110 M
+        Assert.True(game.Shows("+ $ 28 416 / h · 1\u00A0h")); // 34 M x 1.04 in place of 20 M
         var (card, upgrade) = (game.Find("Next level")!, game.Find("Upgrade/Button")!);
         var (place, height) = (upgrade.ToWorld(upgrade.Rect.Center), card.Height);
         for (var i = 0; i < 40; i++)
@@ -106,9 +106,9 @@ public class BankTests
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         bank.Data.UpgradeEndDate = TimeMaster.UnixNow;
         game.Pass(2);
-        Assert.Equal((2, 203_500_00), (bank.Level, (int)bank.GetIncome()));
+        Assert.Equal((2, 37_000_00), (bank.Level, (int)bank.GetIncome()));
         bank.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Period, Percent = 100 });
-        Assert.Equal(2 * 211_640_00, bank.GetIncome()); // 4 % more
+        Assert.Equal(2 * 38_480_00, bank.GetIncome()); // 4 % more
     }
 
     [Fact]
@@ -117,13 +117,13 @@ public class BankTests
         using var game = Possessions.Rich(600_000_000);
         game.BuyBusiness("city_bank", "Honest Ledger");
         game.Walk("BusinessesToggle", "Honest Ledger", "CloseButton");
-        Assert.True(game.Shows("+ $ 499 800 / h · 1\u00A0h"));
+        Assert.True(game.Shows("+ $ 188 160 / h · 1\u00A0h"));
         game.Walk("Upgrade/Button");
         game.Away(3600 + Period);
         game.Pass(1);
-        Assert.True(game.Shows("Vault 78%"));
-        game.Away(15 * Period);
-        Assert.Equal(1_347_500_00 + 499_800_00, Only(game).GetIncome());
+        Assert.True(game.Shows("Vault 60%"));
+        game.Away(30 * Period);
+        Assert.Equal(245_000_00 + 188_160_00, Only(game).GetIncome());
         Assert.True(game.Shows("Vault"));
     }
 
@@ -132,7 +132,7 @@ public class BankTests
     {
         using var game = Possessions.Rich(600_000_000);
         game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Bank");
-        Assert.True(game.Shows("+ $ 1 347 500 / h"));
+        Assert.True(game.Shows("+ $ 245 000 / h"));
     }
 
     [Fact]
@@ -144,9 +144,9 @@ public class BankTests
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank); // an impatient finger
         var (money, next) = (game.Money(), bank.Data.NextUpdateDate);
-        Assert.Equal(before - 15_000_000_00, money);
+        Assert.Equal(before - 11_000_000_00, money);
 
-        game.Restart(10 * Period);
+        game.Restart(30 * Period);
         game.Play();
         bank = Only(game);
         Assert.Equal((2, false), (bank.Level, bank.IsUpgrading));
@@ -190,20 +190,20 @@ public class BankTests
     public void Its_panels_tell_what_is_while_they_are_open()
     {
         using var game = WithBank();
-        Only(game).Data.VaultValue = 50_000_000_00;
+        Only(game).Data.VaultValue = 10_000_000_00;
         game.Walk("BusinessesToggle");
         game.Walk("Honest Ledger");
         game.Walk("CloseButton");
         game.Walk("vault");
-        Assert.True(game.Shows("$ 50 000 000"));
+        Assert.True(game.Shows("$ 10 000 000"));
         game.Pass(Period);
-        Assert.True(game.Shows("$ 52 085 000")); // savers brought 4.17 %
+        Assert.True(game.Shows("$ 10 417 000")); // savers brought 4.17 %
         game.Press(Engine.Key.Escape); game.Pass(1);
         game.Walk("rates");
         Assert.False(game.Shows("starts in")); // no other rates are to come
         game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.06f;
         Assert.True(game.Shows("starts in 39\u00A0min"));
-        Assert.True(game.Shows("$ 612 500")); // 50 M x (85 % x 8.5 % - 6 %)
+        Assert.True(game.Shows("$ 122 500")); // 10 M x (85 % x 8.5 % - 6 %)
         game.Pass(60);
         Assert.True(game.Shows("starts in 38\u00A0min"));
     }
