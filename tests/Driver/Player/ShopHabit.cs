@@ -10,7 +10,8 @@ public sealed class ShopHabit(SimulatedPlayer player) : Habit(player)
     {
         if (!Player.IsCurious || Player.Played < Looked || Player.HasDone(Deed)) return;
         Do("ShopButton");
-        Do("Take all");
+        // Somebody may have played here before.
+        if (Player.Sees("Take all")) Do("Take all");
         Player.Wait(2);
         Player.CloseWindows();
         Player.Note(Deed);
