@@ -163,7 +163,11 @@ public sealed partial class BusinessesController
 
     /// <summary>Those that the player would feel, and for which there is room, or a business that earns next to nothing beside them.</summary>
     private IEnumerable<BusinessDto> NextTypes =>
-        ForSale.Where(type => (CanOpenBusiness || CanMerge && GrowthOf(type)?.FirstIncome >= 10 * Least?.GetIncome()) && IsFelt(type));
+        from type in ForSale
+        where CanOpenBusiness || CanMerge && GrowthOf(type)?.FirstIncome >= 10 * Least?.GetIncome()
+        where IsMissing(type) || KindOf(type) is not IProjectedIncomeBusiness { IsOneEnough: true }
+        where IsFelt(type)
+        select type;
     private bool IsFelt(BusinessDto type) =>
         m_IncomeController.IsFelt((GrowthOf(type)?.Income ?? type.Price / UsualHours) / (KindOf(type) is IProjectedIncomeBusiness ? ByHand : 1));
     private double HoursToEarnBackOf(BusinessDto type) =>

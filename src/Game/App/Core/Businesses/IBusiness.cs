@@ -95,6 +95,8 @@ public interface IProjectedIncomeBusiness
     BigInteger GetProjectedIncome();
     /// <summary>What the player has paid for work that has earned nothing yet.</summary>
     BigInteger GetMaterials() => 0;
+    /// <summary>A second one of the kind could do nothing that the first cannot.</summary>
+    bool IsOneEnough => false;
     /// <summary>What the first work of a new one pays, in words.</summary>
     string TellFirstWork(string companyType, ControllersContainer container);
 }

@@ -89,6 +89,9 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         }
     }
 
+    /// <summary>It makes any number of pieces at once.</summary>
+    public bool IsOneEnough => true;
+
     /// <summary>What the first piece gains, one after the other.</summary>
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
     {
