@@ -27,10 +27,12 @@ public static class OfferScene
     /// <summary>Where such goods belong: on a street, at sea, in the sky, on a pedestal. Square, with shade for a title.</summary>
     public static SceneSprite InPlace(OfferGoods goods, float side)
     {
+        // The shade reaches over the edges: no line of the bright place stays beside it.
+        const float Over = 4;
         var (place, ground) = PlaceOf(goods);
         return new SceneSprite().With(AssetCatalog.Picture(place), 0, 0, side)
-            .With(new FillSprite(new Fill(s_sky, s_sky.WithAlpha(0))), 0, 0, side, 0.4f * side)
-            .With(new FillSprite(new Fill(Foreground.WithAlpha(0), Foreground)), 0, 0.8f * side, side, 0.2f * side + 1)
+            .With(new FillSprite(new Fill(s_sky, s_sky.WithAlpha(0))), -Over, 0, side + 2 * Over, 0.4f * side)
+            .With(new FillSprite(new Fill(Foreground.WithAlpha(0), Foreground)), -Over, 0.8f * side, side + 2 * Over, 0.2f * side + 1)
             .Spark(SKColors.White, 0.12f * side, 0.42f * side, 90)
             .Spark(SKColors.White, 0.9f * side, 0.45f * side, 110)
             .Spark(SKColors.White, 0.83f * side, 0.31f * side, 56)
