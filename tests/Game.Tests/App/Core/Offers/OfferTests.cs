@@ -43,7 +43,7 @@ public class OfferTests : IDisposable
     /// <summary>That bring a special offer of their own.</summary>
     private void ReachLevels()
     {
-        foreach (var level in new[] { 23, 24, 25, 26 }) Happened($"clicker_upgrade_to_level_{level}", 0);
+        foreach (var level in new[] { 23, 24, 25, 26, 28 }) Happened($"clicker_upgrade_to_level_{level}", 0);
     }
 
     private void Return(double secondsAway = 0)
