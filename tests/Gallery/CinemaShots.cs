@@ -11,6 +11,14 @@ public static class CinemaShots
     public static IEnumerable<Shot> All =>
     [
         Shot.Played("studio", game => { Live(game); Open(game); }),
+        Shot.Played("studio-boosted", game =>
+        {
+            Studio(game);
+            game.BuyBusiness("textile", "Linen Loom");
+            game.Walk("BusinessesToggle", "Head/Column/Boost");
+            game.Pass(8);
+            Open(game);
+        }),
         Shot.Played("studio-new", game => Open(game)),
         Shot.Played("studio-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("studio-upgrading", game => { Live(game); Open(game); game.Walk("2 places/Price button/Button"); }),
