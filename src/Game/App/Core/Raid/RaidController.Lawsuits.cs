@@ -18,7 +18,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
         return IsFeatureEnabledAndActive() && lawsuits.Value < lawsuits.MaxValue && m_Data.NextRestoreDate != 0 ? new(m_Data.NextRestoreDate, true) : default;
     }
 
-    /// <summary>Whoever knows raids is led to those that are left, also to those that need only be claimed.</summary>
+    /// <summary>Whoever knows raids stands before a rival's safes at once. Without a raid left, the way leads to those that need only be claimed.</summary>
     public IEnumerable<Goal> Goals
     {
         get
@@ -27,7 +27,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
             var canHaveMore = m_Data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims || m_ProductsController.IsAnyFree("LawsuitCurrency");
             if (!IsFeatureEnabledAndActive() || !WasShown || left == 0 && !canHaveMore || !m_RaidCoreController.CanStart) yield break;
             var name = TranslationManager.TranslateRaw("raid/attack", "raid");
-            yield return new(AssetCatalog.Picture("raid-mask"), name, m_RaidCoreController.LeastLoot, 0, left > 0 ? OpenRaidView : OpenClaims)
+            yield return new(AssetCatalog.Picture("raid-mask"), name, m_RaidCoreController.LeastLoot, 0, left > 0 ? Attack : OpenClaims)
             {
                 IsFree = true,
                 State = left > 0 ? TranslationManager.Format("raid/get_sued", "raid", left) : TranslationManager.TranslateRaw("raid/more_lawsuits", "raid"),
@@ -68,7 +68,9 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
     private void ShowRestoreTime()
     {
         var left = m_Data.NextRestoreDate - TimeMaster.UnixNow;
-        m_ShopController.LawsuitClaimPanel.UpdateTimer(left);
+        // What costs a wait is offered once nothing is free.
+        m_ShopController.LawsuitClaimPanel.Node.SetActive(
+            m_Data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims && !m_ProductsController.IsAnyFree("LawsuitCurrency"));
         m_RestoreView.UpdateTimer(left);
         m_View.ShowRestore(left, m_Data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims || m_ProductsController.IsAnyThere("LawsuitCurrency"));
     }

@@ -175,6 +175,18 @@ public sealed class HeistTests : IDisposable
     }
 
     [Fact]
+    public void The_goal_on_the_income_screen_stands_before_a_rival_and_leads_back()
+    {
+        m_game.Walk("Close");
+        m_game.Get<RaidController>().Goals.Single().Open();
+        m_game.Pass(1);
+        Assert.Equal((true, 2), (Heist.IsPlaying, Lawsuits));
+        OpenSafes();
+        m_game.Walk("Get");
+        Assert.False(m_game.Shows("Your raids"));
+    }
+
+    [Fact]
     public void Who_closes_the_game_in_the_middle_keeps_what_he_has_found()
     {
         var money = Money.Value;

@@ -338,6 +338,20 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void The_shop_offers_a_wait_for_a_raid_once_nothing_is_free()
+    {
+        m_game.Walk("Raids", "Shop");
+        Assert.Null(m_game.Find("Lawsuit claims"));
+        m_game.Tap("Take all 3 for free");
+        m_game.Pass(4);
+        Assert.True(m_game.Shows("3 left today"));
+        Data.ClaimedLawsuit = LawsuitRestoreView.MaxClaims;
+        m_game.Pass(1);
+        Assert.Null(m_game.Find("Lawsuit claims"));
+        Assert.True(Data.ShopAlertShown);
+    }
+
+    [Fact]
     public void Safe_hours_from_the_shop_are_added_to_those_that_still_run()
     {
         Insurance.StartInfinity(Day, canBuyInfinity: true, setToMaxValue: false);

@@ -1,4 +1,5 @@
 using App.Core.Clicker.View;
+using App.Core.Raid.Signal;
 using App.Core.Shop;
 
 namespace App.Core.Raid;
@@ -25,4 +26,6 @@ public sealed class RaidShopPage : Component
 
     public LawsuitClaimPanel ClaimPanel { get; }
     public ShopModuleView Lawsuits { get; }
+
+    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetLawsuitClaimCountSignal, ILawsuitClaimView>(ClaimPanel);
 }

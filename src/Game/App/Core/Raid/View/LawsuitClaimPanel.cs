@@ -15,8 +15,7 @@ public interface ILawsuitClaimView
 public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
 {
     private readonly SkipItButton m_Claim;
-    private readonly Text m_Left, m_Timer;
-    private readonly Node m_TimerPanel;
+    private readonly Text m_Left;
 
     public LawsuitClaimPanel()
     {
@@ -24,10 +23,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
             Kit.Row(40,
                 Kit.Picture(AssetCatalog.Picture("raid-mask"), 220),
                 Kit.Paragraph(out m_Left, Look.Heading, align: TextAlign.Left).Wide(0).Grow()),
-            (m_Claim = new SkipItButton(ButtonStyle.Plain, "raid", "raid/claim") { IsTicketEnough = true }).Node.Named("Claim"),
-            Kit.Row(24,
-                Kit.Text(Look.Label).Says("raid", "raid/next_claims").Grow(),
-                Kit.Clock(out m_Timer)).As(out m_TimerPanel))
+            (m_Claim = new SkipItButton(ButtonStyle.Plain, "raid", "raid/claim") { IsTicketEnough = true }).Node.Named("Claim"))
             .Named("Lawsuit claims")
             .Attach(this);
         Node.Add((AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 10));
@@ -41,11 +37,5 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
     {
         m_Left.Content = LawsuitRestoreView.ClaimsLeft(claimedCount);
         m_Claim.IsAllowed = claimedCount < MaxLawsuitsForReward;
-        m_TimerPanel.SetActive(claimedCount >= MaxLawsuitsForReward);
     }
-
-    /// <summary>Seconds until lawsuits can be claimed again.</summary>
-    public void UpdateTimer(long seconds) => m_Timer.Content = TimeText.Of(seconds);
-
-    protected override void OnEnabled() => EventManagerWithContextClean.Trigger<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this);
 }

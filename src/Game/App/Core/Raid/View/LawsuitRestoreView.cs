@@ -62,7 +62,5 @@ public sealed class LawsuitRestoreView : WindowView
         m_Claim.IsAllowed = claimed < MaxClaims;
     }
 
-    public static string ClaimsLeft(int claimed) => claimed < MaxClaims
-        ? TranslationManager.Format("raid/claims_left", "raid", MaxClaims - claimed)
-        : TranslationManager.TranslateRaw("raid/claims_used", "raid");
+    public static string ClaimsLeft(int claimed) => TranslationManager.Format("raid/claims_left", "raid", MaxClaims - claimed);
 }
