@@ -11,7 +11,7 @@ public sealed partial class BusinessesController
     /// <summary>A new kind counts as if it earned so many times as much, one more of a kind as if it earned so much less.</summary>
     private const double Novelty = 2.5, Repetition = 0.6;
     /// <summary>What can be had at once and earns its price back so many times as soon comes before anything new.</summary>
-    private const double MuchSooner = 2;
+    private const double MuchSooner = 1.5;
     /// <summary>A card is wished for when it is so near.</summary>
     private const double HoursForCard = 0.5;
     /// <summary>Who has to collect by hand wants to feel it more.</summary>
@@ -74,7 +74,7 @@ public sealed partial class BusinessesController
     /// <summary>Where most waits to be collected by hand.</summary>
     private IShownBusiness? Ready => Shown.Where(business => WorthCollectingIn(business) > 0).MaxBy(ReadyIn);
     /// <summary>Nobody is sent for less than two minutes bring.</summary>
-    private bool IsWorthATap(BigInteger sum) => 30 * sum >= GetIncomePerHour();
+    public bool IsWorthATap(BigInteger sum) => 30 * sum >= GetIncomePerHour();
     private BigInteger WorthCollectingIn(IBusiness business) => ReadyIn(business) is var ready && IsWorthATap(ready) ? ready : 0;
     /// <summary>A film, while its crew stands about.</summary>
     private bool BeginsForFree(IShownBusiness business) => business.QuickStep is { IsGain: true } step && IsWorthATap(step.Sum);
@@ -104,7 +104,7 @@ public sealed partial class BusinessesController
     {
         get
         {
-            foreach (var goal in m_GoalSources.SelectMany(source => source.Goals))
+            foreach (var goal in m_GoalSources.Concat(m_Businesses.OfType<IGoalSource>()).SelectMany(source => source.Goals))
                 if (goal.IsWish ? IsNear(goal) : IsFelt(goal)) yield return Weigh(goal);
             var upgrades = Upgrades.Where(offer => m_IncomeController.IsFelt(Pair * offer.Upgrade.Income)).ToArray();
             foreach (var (business, upgrade) in upgrades) yield return Weigh(GoalOf(business, upgrade));

@@ -196,8 +196,8 @@ public class BusinessTests
         bool IsTold() => game.Find("Milestone/Plate") != null;
     }
 
-    /// <summary>A factory that earns its price back in two hours is something new, but not if an upgrade at hand does in half the time.</summary>
-    [Theory, InlineData(7_200, "Blue Cup"), InlineData(8_600, "Textile factory")]
+    /// <summary>A factory that earns its price back in two hours is something new, but not if an upgrade at hand does in two thirds of the time.</summary>
+    [Theory, InlineData(9_300, "Blue Cup"), InlineData(10_000, "Textile factory")]
     public void An_upgrade_at_hand_that_pays_back_much_sooner_comes_before_something_new(int upgradePrice, string goal)
     {
         using var content = new ChangedContent(
@@ -256,6 +256,34 @@ public class BusinessTests
     }
 
     [Fact]
+    public void A_film_studio_is_led_to_a_greater_film_and_then_to_a_second_crew()
+    {
+        using var game = Rich(10_000_000);
+        game.BuyBusiness("film_studio");
+        var studio = game.Businesses<Cinema>()[0];
+        CinemaTests.StartFilm(studio);
+        // The crew will be free in a few minutes: one more actor is enough.
+        studio.Data.HrEmployees.Clear();
+        Assert.Equal(("The Last Tram", 40_000_00), Next());
+        // For nothing, if one stands at the door.
+        studio.Data.HrEmployees.Add(studio.People.Create(typeof(NoviceActor), 3750, 15));
+        Assert.Equal(("The Last Tram", 0), Next());
+        game.Pass(2);
+        Assert.Contains("The Last Tram", BusinessTests.Next(game));
+        // A crew that is busy for hours helps nobody: another one takes two actors and a designer, and places for them.
+        studio.Data.Employees.Add(studio.Data.HrEmployees[0]);
+        studio.Data.HrEmployees.Clear();
+        studio.Data.Projects[0].EndDate += 3 * Hour;
+        studio.Data.Projects[0].Employees.Add(studio.Data.Employees[0]);
+        studio.Data.Employees.Clear();
+        Assert.Equal(("The Last Tram", 600_000_00), Next());
+        CinemaTests.StartUpgrade(studio);
+        Assert.Equal(("The Last Tram", 300_000_00), Next());
+
+        (string, BigInteger) Next() => Assert.Single(studio.Goals) is var goal ? (goal.Name, goal.Price) : default;
+    }
+
+    [Fact]
     public void Who_pays_more_wages_than_comes_in_saves_for_something_small()
     {
         using var game = Rich(160_000);
@@ -289,6 +317,7 @@ public class BusinessTests
     {
         using var game = Rich(100_000_000_000);
         game.BuyBusiness("small_catering", "Little Table");
+        game.Businesses<Catering>()[0].Data.Level = 5;
         game.Pass(2);
         Assert.Contains("Sewing workshop", Next(game));
         for (var i = 0; i < 5; i++) game.BuyBusiness("city_bank", "Big Vault");

@@ -1,0 +1,59 @@
+using System.Numerics;
+using App.Core.Income;
+
+namespace App.Core.Businesses;
+
+/// <summary>What to save for: another film, with the people and the places that it lacks.</summary>
+public sealed partial class Cinema : IGoalSource
+{
+    /// <summary>In seconds. Nobody collects more often all day, and a crew that is free so soon can be counted on.</summary>
+    private const int Soon = 3600;
+
+    public IEnumerable<Goal> Goals
+    {
+        get
+        {
+            IEmployee[] free = [.. Data.Employees, .. Data.Projects.Where(film => film.EndDate < Now + Soon).SelectMany(film => film.Employees)];
+            // What they can make already is nothing to save for.
+            var best = Array.FindLastIndex(Films, film => film.HasEnoughSpecialists(free));
+            return Films.Skip(best + 1)
+                .Where(film => Container.BusinessesController.IsWorthATap(film.Price))
+                .Select(film => GoalOf(film, free))
+                .OfType<Goal>()
+                .OrderBy(goal => goal.HoursToEarnBack)
+                .Take(1);
+        }
+    }
+
+    /// <summary>None, if a single purchase does not bring enough places.</summary>
+    private Goal? GoalOf(CinemaProjectDto film, IReadOnlyList<IEmployee> free)
+    {
+        var own = film.ChooseCrew(free);
+        // Who stands at the door costs nothing.
+        var crew = film.ChooseCrew(Data.HrEmployees, own);
+        var (people, price, skills) = (crew.Count - own.Count, BigInteger.Zero, new CinemaResourcesInfo(crew));
+        var ofAPlace = Upgrades.Min(upgrade => upgrade.Price / upgrade.Count);
+        foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
+        {
+            var lacking = film.Need(category) - skills[category];
+            if (lacking <= 0) continue;
+            var (count, wanted) = EmployeeCreator.Kinds.Where(kind => EmployeeCreator.Sample(kind).Category == category)
+                .Select(kind => People[kind])
+                .Select(kind => (Count: (int)Math.Ceiling(2.0 * lacking / (kind.MinSkill + kind.MaxSkill)), kind.HirePrice))
+                .MinBy(kind => kind.Count * (kind.HirePrice + ofAPlace));
+            people += count;
+            price += count * wanted;
+        }
+        var places = people - FreePlaces - (IsUpgrading ? Data.UpgradeEmployeeCount : 0);
+        if (places > 0)
+        {
+            if (IsUpgrading || Upgrades.Where(upgrade => upgrade.Count >= places).MinBy(upgrade => upgrade.Price) is not { } more) return null;
+            price += more.Price;
+        }
+        return new(Picture, LocalizeStub.Localize(film.Name), $"+ {Money.FormatWithStrip(film.Price)} · {TimeText.Brief(film.NoviceTime)}", price, OpenNeeds)
+        {
+            HoursToEarnBack = (double)price / (double)film.Price * Math.Max(film.NoviceTime, Soon) / 3600,
+            State = price > 0 ? "" : TranslationManager.TranslateRaw("movie/hire", Texts),
+        };
+    }
+}
