@@ -23,6 +23,7 @@ public static class CinemaShots
         Shot.Played("studio-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("studio-upgrading", game => { Live(game); Open(game); game.Walk("2 places/Price button/Button"); }),
         Shot.Played("studio-list", game => { Live(game); game.Walk("BusinessesToggle"); }),
+        Shot.Played("studio-list-working", game => { Live(game); Studio(game).CollectAll(); game.Walk("Accept", "BusinessesToggle"); }),
         Shot.Played("studio-sell", game => { Live(game); Open(game); game.Walk("Info", "Sell"); }),
         Shot.Played("film-choose", game => { Live(game); Open(game); game.Walk("Collect", "Accept", "New film"); }),
         Shot.Played("film-crew", game => { Live(game); Open(game); game.Walk("Collect", "Accept", "New film", "film/midnight_harbour"); }),
@@ -58,7 +59,7 @@ public static class CinemaShots
         var beginners = studio.Data.Employees.ToArray();
         studio.Data.Capacity = 25;
         Film(0, -30_000, -10, (typeof(NoviceActor), 16), (typeof(NoviceActor), 15), (typeof(ProductionDesigner), 24));
-        Film(1, -20_000, 22_000, (typeof(ExperiencedActor), 33), (typeof(ExperiencedActor), 29), (typeof(ProductionDesigner), 30), (typeof(Director), 28));
+        Film(1, -600, 13_800, (typeof(ExperiencedActor), 33), (typeof(ExperiencedActor), 29), (typeof(ProductionDesigner), 30), (typeof(Director), 28));
         Film(0, -3_000, 18_000, (typeof(ExperiencedActor), 30), (typeof(ProductionDesigner), 22));
         var free =
             Hire((typeof(NoviceActor), 12), (typeof(ExpertActor), 68), (typeof(ExperiencedActor), 38), (typeof(NoviceActor), 15),

@@ -45,8 +45,8 @@ public static class TimeText
     /// <summary>Only its largest unit: "9 h".</summary>
     public static string Rough(long seconds) => Of(seconds).Split(' ')[0];
 
-    /// <summary>Rounded up to its largest unit: "2 h" while 1 h 05 min are left.</summary>
-    public static string AtMost(long seconds) => Rough(seconds + seconds switch { > 86400 => 86399, > 3600 => 3599, > 60 => 59, _ => 0 });
+    /// <summary>Rounded up to whole minutes: "3 h 50 min", "8 min", then "45 s".</summary>
+    public static string AtMost(long seconds) => Brief(seconds > 60 ? (seconds + 59) / 60 * 60 : seconds);
 
     internal static string Part(long count, string unit, int digits = 1) =>
         $"{count.ToString("D" + digits, CultureInfo.InvariantCulture)}\u00A0{LocalizeStub.LocalizeFast(unit, "general")}";

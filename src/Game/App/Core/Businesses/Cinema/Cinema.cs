@@ -16,7 +16,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     private const int OffersAfter = 600;
 
     private long m_UpgradeTime;
-    private (int All, int Finished, string Time) m_Seen;
+    private (int All, int Finished, string Time, int Progress) m_Seen;
 
     public override string Category => FeatureName;
     public override SKColor GetColor() => new(255, 174, 25);
@@ -110,7 +110,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     {
         if (Data.HrEmployees.Count == 0) UpdateHrEmployees();
         foreach (var window in OpenWindows) window.SecondUpdate();
-        if ((Data.Projects.Count, FinishedFilms.Count(), TimeToNextFilm) is var films && films == m_Seen) return;
+        var films = (Data.Projects.Count, FinishedFilms.Count(), TimeToNextFilm, BusinessCard.StepOf(NextReady?.ProgressAt(now)));
+        if (films == m_Seen) return;
         m_Seen = films;
         Refresh();
         UpdateAlert();

@@ -9,7 +9,7 @@ public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink
     {
         base.Show(business);
         var studio = (Cinema)business;
-        if (!studio.FinishedFilms.Any() && studio.NextReady is { } film)
-            ShowComing(studio.ComingIncome, studio.TimeToNextFilm, film.ProgressAt(TimeMaster.UnixNow));
+        if (!studio.FinishedFilms.Any() && business.Raid == null && studio.NextReady is { } film)
+            ShowComing(film.Price, studio.TimeToNextFilm, film.ProgressAt(TimeMaster.UnixNow));
     }
 }

@@ -10,7 +10,7 @@ public sealed class JewelryCard() : BusinessCard(new Fill(Look.Pink, Look.Violet
         base.Show(business);
         var house = (Jewelry)business;
         ShowReady(house.GetProjectedIncome(), business.Raid != null);
-        if (house.ProjectsCompleted == 0 && house.NextReady is { } jewel)
+        if (house.ProjectsCompleted == 0 && business.Raid == null && house.NextReady is { } jewel)
             ShowComing(house.ComingIncome, house.TimeToNextJewel, jewel.ProgressAt(TimeMaster.UnixNow));
     }
 }

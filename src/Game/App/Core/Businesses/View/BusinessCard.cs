@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Alerts;
+using App.Core.Income;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -69,13 +70,21 @@ public class BusinessCard : Component
         (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 ? Look.Gold : Look.Dim);
     }
 
-    /// <summary>Beside the income: what will lie ready, and when; the bar shows how far the next of it is.</summary>
+    /// <summary>
+    /// In place of the income: what will lie ready, and when; the bar shows how far the next of it is. Wages have room only where no button is.
+    /// </summary>
     protected void ShowComing(BigInteger sum, string time, float progress)
     {
+        var wages = Business!.GetIncome();
         m_Progress.Value = progress;
-        (m_Needs.Content, m_Needs.Color) = ($"{Money.FormatWithStrip(sum)} · {time}", Look.Dim);
-        m_Needs.Node.SetActive(true);
+        m_AnHour.SetActive(false);
+        (m_Income.Content, m_Income.Color) = (TranslationManager.Format("business/coming", "business", Money.FormatWithStrip(sum), time), Look.Gold);
+        (m_Needs.Content, m_Needs.Color) = (GainText.Of(wages), Look.Red);
+        m_Needs.Node.SetActive(wages < 0 && Business.QuickStep == null);
     }
+
+    /// <summary>So far has its bar moved that one sees it.</summary>
+    public static int StepOf(float? progress) => (int)(200 * (progress ?? 0));
 
     public virtual void Show(IShownBusiness business)
     {
