@@ -51,6 +51,7 @@ public static class JewelryShots
             game.Pass(1);
         }),
         Shot.Played("jewelry-list", game => { Live(game); game.Tap("BusinessesToggle"); game.Pass(1); }),
+        Shot.Played("jewelry-list-working", game => { Live(game); House(game).SellAll(); game.Tap("BusinessesToggle"); game.Pass(1); }),
     ];
 
     private static Jewelry House(GameDriver game)

@@ -102,8 +102,13 @@ public class JewelryTests
         game.Walk("Step");
         game.Get<SoftCurrencyController>().Spend(game.Money() - 160_000_00);
         game.Pass(1);
+        Assert.StartsWith("×3 · ", house.Repetition!.About);
         game.Walk("Step");
         Assert.Equal((3, 83_500_00), (house.Projects.Count, game.Money()));
+
+        // Whoever cannot pay for the last piece makes another.
+        house.Data.AddProject(Jewel(house, "throne"), 0);
+        Assert.True(house.Repetition!.CanPay);
 
         // Nor more than there is, however little that is to who earns much.
         game.Get<SoftCurrencyController>().Add(20_000_000_000_00);
@@ -131,14 +136,14 @@ public class JewelryTests
     }
 
     [Fact]
-    public void A_ticket_leaves_a_third_of_the_time_and_only_once()
+    public void One_ticket_leaves_a_third_of_the_time_to_all_that_is_made_and_only_once()
     {
         using var game = WithHouses("Bright Stone");
         var house = House(game);
         game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
         house.Data.AddResource("silver", 600);
         house.Data.AddResource("topaz", 300);
-        Start(house, "silver ring");
+        for (var i = 0; i < 2; i++) Start(house, "silver ring");
         Sell(house, 0); // not yet
         Boost(house, 0);
         Boost(house, 0);
@@ -147,7 +152,7 @@ public class JewelryTests
         Assert.Equal(0, house.ProjectsCompleted);
         game.Pass(3);
         Boost(house, 0); // ready: no ticket is taken any more
-        Assert.Equal((1, 4), (house.ProjectsCompleted, (int)game.Get<SkipItCurrencyController>().Value));
+        Assert.Equal((2, 4), (house.ProjectsCompleted, (int)game.Get<SkipItCurrencyController>().Value));
     }
 
     [Fact]

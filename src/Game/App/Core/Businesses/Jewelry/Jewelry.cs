@@ -16,7 +16,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public const string FeatureName = "Jewelry", Texts = "jewelry";
     private const int BaseCapitalization = 3_540_000, AFew = 5, MostAtOnce = 10;
 
-    private (int All, int Ready, string Time) m_Seen;
+    private (int All, int Ready, string Time, int Progress) m_Seen;
 
     public override string Category => FeatureName;
     public override SKColor GetColor() => new(218, 30, 190);
@@ -33,8 +33,11 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     /// <summary>Of those that are being made.</summary>
     public ProjectData? NextReady => Data.Projects.Where(project => !project.CheckCompletion(Now)).MinBy(project => project.EndDate);
     public string TimeToNextJewel => NextReady is { } next ? TimeText.AtMost(next.EndDate - Now) : "";
-    /// <summary>Of all that is being made.</summary>
-    public BigInteger ComingIncome => Data.Projects.Except(FinishedProjects).Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
+    /// <summary>Of the next one, with those that follow within a minute.</summary>
+    public BigInteger ComingIncome => NextReady is { } next
+        ? Data.Projects.Except(FinishedProjects).Where(project => project.EndDate <= next.EndDate + 60)
+            .Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price)
+        : 0;
     public BigInteger GetProjectedIncome() => FinishedProjects.Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
 
     public override BigInteger GetCapitalization() =>
@@ -61,8 +64,8 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
             : Data.Projects.Count == 0 ? Repetition : null;
 
     /// <summary>
-    /// Makes once more what was sold together, or the piece that was begun last: of several only what half of the balance pays for.
-    /// Whoever wants many of a kind needs one tap for each.
+    /// Makes once more what was sold together, or the piece that was begun last: of several only what half of the balance pays for,
+    /// without the dearest. Whoever wants many of a kind needs one tap for each.
     /// </summary>
     public QuickStep? Repetition
     {
@@ -70,19 +73,20 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         {
             if (Raid != null) return null;
             var pieces = (Data.SoldTogether.Count > 0 ? Data.SoldTogether : [Data.LastProjectName ?? ""])
-                .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>().Take(MostAtOnce).ToList();
+                .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>()
+                .Take(MostAtOnce).OrderBy(Resources.CostOf).ToList();
             while (pieces.Count > 1 && PriceOf(MissingFor(pieces)) is var sum
                 && (Container.BusinessesController.IsMuch(sum) || !Container.SoftCurrencyController.IsEnough(sum))) pieces.RemoveAt(pieces.Count - 1);
+            // Whoever cannot pay for that makes another.
+            if (pieces is [var last] && !Container.SoftCurrencyController.IsEnough(MissingPriceOf(last)) && BestProject is { } best) pieces = [best];
             if (pieces.Count == 0) return null;
-            var what = pieces.Count == 1 ? LocalizeStub.Localize(pieces[0].Name)
-                : pieces.TrueForAll(piece => piece == pieces[0]) ? $"{pieces.Count} × {LocalizeStub.Localize(pieces[0].Name)}"
-                : TranslationManager.Format("gem/pieces", Texts, pieces.Count);
             var (price, time) = (PriceOf(MissingFor(pieces)), TimeText.Brief(pieces.Max(piece => piece.Time)));
             var gain = pieces.Aggregate(BigInteger.Zero, (sum, piece) => sum + piece.Price - Resources.CostOf(piece));
-            return new(MaterialIconKind.Refresh, price, $"+ {Money.FormatWithStrip(gain)} · {time}",
-                () => Container.BusinessesController.AskToBuy(what, price, () => Make(pieces)))
+            var howMany = pieces.Count > 1 ? $"×{pieces.Count} · " : "";
+            return new(MaterialIconKind.Refresh, price, $"{howMany}+ {Money.FormatWithStrip(gain)} · {time}",
+                () => Container.BusinessesController.AskToBuy(Tell([.. pieces.Select(piece => piece.Name)]), price, () => Make(pieces)))
             {
-                Picture = JewelryLook.Jewel(pieces[0].Name),
+                Picture = JewelryLook.Jewel(pieces[^1].Name),
                 IsQuiet = true,
                 CanPay = Container.SoftCurrencyController.IsEnough(price),
             };
@@ -143,7 +147,8 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     protected override void OnSecond(long now)
     {
         ShownProjects?.UpdateProjectStatuses();
-        if ((Projects.Count, ProjectsCompleted, TimeToNextJewel) is var jewels && jewels == m_Seen) return;
+        var jewels = (Projects.Count, ProjectsCompleted, TimeToNextJewel, BusinessCard.StepOf(NextReady?.ProgressAt(now)));
+        if (jewels == m_Seen) return;
         m_Seen = jewels;
         Refresh();
         UpdateAlert();
@@ -236,18 +241,24 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         Refresh();
     }
 
-    private static Prize PrizeFor(string jewel) => new(JewelryLook.Jewel(jewel), LocalizeStub.Localize(jewel));
+    /// <summary>"Silver ring", "3 × Silver ring", "3 pieces".</summary>
+    private static string Tell(string[] jewels) =>
+        jewels.Distinct().Count() > 1 ? TranslationManager.Format("gem/pieces", Texts, jewels.Length)
+        : (jewels.Length > 1 ? $"{jewels.Length} × " : "") + LocalizeStub.Localize(jewels[0]);
+
+    /// <summary>Those that can still be sped up. One break is enough for all of them.</summary>
+    public IEnumerable<ProjectData> Boostable => Data.Projects.Where(project => !project.IsBoosted && !project.CheckCompletion(Now));
 
     private void BoostProject(int projectId)
     {
-        if (Data.GetProject(projectId) is { IsBoosted: false } project && !project.CheckCompletion(Now))
-            Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, PrizeFor(project.ProjectName), () =>
-            {
-                // The jewel may have become ready during the break, or been sold.
-                if (project.IsBoosted || project.CheckCompletion(Now) || !Data.Projects.Contains(project)) return;
-                project.Boost(Now);
-                ShownProjects?.UpdatePanels();
-            });
+        if (Data.GetProject(projectId) is not { } project || !Boostable.Contains(project)) return;
+        var prize = new Prize(JewelryLook.Jewel(project.ProjectName), Tell([.. Boostable.Select(jewel => jewel.ProjectName)]));
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, prize, () =>
+        {
+            // Some may have become ready during the break, or been sold.
+            foreach (var jewel in Boostable) jewel.Boost(Now);
+            ShownProjects?.UpdatePanels();
+        });
     }
 
     public void SellAll()

@@ -50,7 +50,8 @@ public sealed class JewelryProjectsView : WindowView
     /// <summary>What is ready first stands first.</summary>
     public void UpdatePanels()
     {
-        m_List.Replace(Business!.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project)));
+        var isOneOfMany = Business!.Boostable.Skip(1).Any();
+        m_List.Replace(Business.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project, isOneOfMany)));
         m_Nothing.SetActive(Business.Projects.Count == 0);
         m_About.Content = TranslationManager.TranslateRaw(Business.GetTotalIncome() > 0 ? "gem/all_sold" : "gem/none", Jewelry.Texts);
         m_List.Node.SetActive(Business.Projects.Count > 0);
@@ -62,7 +63,9 @@ public sealed class JewelryProjectsView : WindowView
     }
 }
 
-public sealed class ProjectEntry(ProjectData project) : PooledData(typeof(SellProjectPanel))
+public sealed class ProjectEntry(ProjectData project, bool isOneOfMany) : PooledData(typeof(SellProjectPanel))
 {
     public ProjectData Project { get; } = project;
+    /// <summary>Others are sped up with it.</summary>
+    public bool IsOneOfMany { get; } = isOneOfMany;
 }

@@ -54,7 +54,7 @@ public sealed class SellProjectPanel : PooledView
         m_Icon.Sprite = new StageSprite(JewelryLook.Jewel(name), JewelryLook.JewelLight(name));
         m_Name.Content = LocalizeStub.Localize(name);
         m_Price.Content = m_Sum.Content = Money.FormatWithStrip(ProjectData.Price);
-        m_Boost.Label = TranslationManager.Format("reward/speed_up", Jewelry.Texts, TimeMultiplier);
+        m_Boost.Label = TranslationManager.Format(((ProjectEntry)data).IsOneOfMany ? "gem/speed_up_all" : "reward/speed_up", Jewelry.Texts, TimeMultiplier);
         UpdateTimer();
     }
 
