@@ -12,16 +12,8 @@ public sealed partial class EstateController
         m_Data.MoneySpent += estate.Price;
         SetOwned(estate, true);
         m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetEstatesBuyValue, m_Data.MoneySpent / 100);
-        if (Owned.Count() == 1) m_FirstHome = estate;
         if (m_EstatesWindow.IsActive) m_BuyWindow.Celebrate(estate);
         ShowInterstitial(AnalyticsInfo.BuyEstate);
-    }
-
-    /// <summary>Who has a first home learns that it can grow.</summary>
-    private void OnBuyWindowClosed()
-    {
-        if (m_FirstHome is { IsOwned: true } home && m_EstatesWindow.IsActive) OpenEstateInfo(home.Estate.Id);
-        m_FirstHome = null;
     }
 
     private void SellEstate(string id)

@@ -31,15 +31,13 @@ public sealed partial class EstateController
 
     // The list stays in sight behind the estate that was chosen in it.
     [FastWindow("EstatesWindow", isRemainVisibleOverlaid: true)] private EstatesWindow m_EstatesWindow = null!;
-    [FastWindow("EstateBuyWindow", onClosed: nameof(OnBuyWindowClosed))] private EstateBuyWindow m_BuyWindow = null!;
+    [FastWindow("EstateBuyWindow")] private EstateBuyWindow m_BuyWindow = null!;
     [FastWindow("EstateSellWindow")] private EstateSellWindow m_SellWindow = null!;
 
     /// <summary>By id, and by name; both in the order of the configuration.</summary>
     private readonly Dictionary<string, EstateInfo> m_Estates = [];
     private readonly Dictionary<string, EstateViewInfo> m_Countries = [];
     private EstatesData m_Data = null!;
-    /// <summary>Until its owner has seen it.</summary>
-    private EstateInfo? m_FirstHome;
     private EstateView m_View = null!;
     private NewAlertController m_NewAlertController = null!;
     private EstateAvailableAlertController m_AvailableAlertController = null!;

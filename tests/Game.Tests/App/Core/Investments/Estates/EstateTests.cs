@@ -97,8 +97,7 @@ public class EstateTests
         Assert.Equal(395_007, estates.GetIncomePerHour());
         Assert.InRange(Money(game), 5_000_000, 5_010_000);
 
-        // Its window has opened by itself.
-        game.Walk("new_kitchen");
+        game.Walk("faro", "Inspect", "new_kitchen");
         Assert.Equal(26_562_500, estates.GetOwnedEstateValue());
         game.Walk("Sell", "Yes");
         Assert.Equal(0, estates.GetOwnedEstateCount());
@@ -148,7 +147,7 @@ public class EstateTests
         game.Tap("Buy");
         game.Tap("Buy");
         game.Pass(1);
-        game.Walk("Accept");
+        game.Walk("Accept", "faro", "Inspect");
         Assert.Equal(975_000_000, Money(game) / 10_000 * 10_000);
 
         var kitchen = game.Find("new_kitchen")!;

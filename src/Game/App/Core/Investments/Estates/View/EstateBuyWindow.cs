@@ -12,7 +12,7 @@ public sealed class EstateBuyWindow : WindowView
     private readonly Text m_Location, m_Income, m_Reason;
     private readonly EstateUpgradesRow m_Upgrades = new(150);
     private readonly PriceButton m_Buy;
-    private readonly Button m_Close;
+    private readonly Button m_Close, m_Accept;
     private readonly Node m_Deal, m_Yours;
     private readonly Particles m_Confetti;
     private string m_Id = "";
@@ -21,19 +21,16 @@ public sealed class EstateBuyWindow : WindowView
     {
         Kit.Window(Node.Named("EstateBuyWindow"), out m_Head, 1010, out m_Close,
             Kit.Row(Look.Gap, Kit.Text(out m_Location, Look.Title).Named("Location").Grow()),
-            Kit.Column(40,
-                Kit.Text(Look.Heading.In(Look.Green)).Says("estates", "estate/yours"),
-                Kit.Button(out var accept, ButtonStyle.Reward with { Height = 230 }).Named("Accept").Says("skipit", "skipit/accept"))
-                .Named("Yours")
-                .As(out m_Yours),
+            Kit.Text(Look.Heading.In(Look.Green)).Says("estates", "estate/yours").As(out m_Yours),
             Kit.Column(24,
                 Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
-                Kit.Paragraph(out m_Reason, Look.Label).Named("Reason"),
-                Kit.Text(Look.Label).Says("estates", "estate/can_be_built"),
-                m_Upgrades.Node,
-                Kit.Space(10),
-                (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node).Named("Deal").As(out m_Deal));
-        accept.OnClick.Set(Close);
+                Kit.Paragraph(out m_Reason, Look.Label).Named("Reason")).As(out m_Deal),
+            Kit.Text(Look.Label).Says("estates", "estate/can_be_built"),
+            m_Upgrades.Node,
+            Kit.Space(10),
+            (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node,
+            Kit.Button(out m_Accept, ButtonStyle.Reward with { Height = 230 }).Named("Accept").Says("skipit", "skipit/accept"));
+        m_Accept.OnClick.Set(Close);
         m_Confetti = m_Head.Node.Add(new Node("Confetti").At(0.5f, 0.5f)).Attach(Celebration.Confetti(SecondsOfJoy));
     }
 
@@ -48,7 +45,9 @@ public sealed class EstateBuyWindow : WindowView
     {
         m_Id = estate.Estate.Id;
         m_Deal.SetActive(!estate.IsOwned);
+        m_Buy.Node.SetActive(!estate.IsOwned);
         m_Yours.SetActive(estate.IsOwned);
+        m_Accept.Node.SetActive(estate.IsOwned);
         m_Head.Picture = new EstatePortrait(estate.Picture);
         m_Location.Content = estate.Location;
         m_Income.ShowGain(estate, estate.IncomePerHour);
