@@ -27,7 +27,7 @@ public static class OfferShots
             Begin(game, 9);
             game.Press(Engine.Key.Escape);
             game.Pass(1);
-            Trigger("clicker_upgrade_to_level_27");
+            Trigger("clicker_upgrade_to_level_30");
             EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
             game.Pass(2);
         }),
@@ -55,7 +55,7 @@ public static class OfferShots
         Shot.Played("expansion", game =>
         {
             BusinessShots.Grow(game);
-            Trigger("clicker_upgrade_to_level_27");
+            Trigger("clicker_upgrade_to_level_30");
             game.Get<OfferSystemController>().Offers.First(offer => offer.Key == "increase_by_10").Data.TimesShown = 2;
             game.Tap("BusinessesToggle");
             game.Pass(4);
@@ -77,7 +77,7 @@ public static class OfferShots
     internal static void Begin(GameDriver game, int turn)
     {
         game.Get<OffersData>().PriorityOffer = turn;
-        for (var level = 21; level <= 26; level++) Trigger($"clicker_upgrade_to_level_{level}");
+        for (var level = 21; level <= 29; level++) Trigger($"clicker_upgrade_to_level_{level}");
         // An offer waits until nobody taps.
         game.Pass(32);
     }

@@ -43,7 +43,7 @@ public class OfferTests : IDisposable
     /// <summary>That bring a special offer of their own.</summary>
     private void ReachLevels()
     {
-        foreach (var level in new[] { 23, 24, 25, 26, 28 }) Happened($"clicker_upgrade_to_level_{level}", 0);
+        foreach (var level in new[] Enumerable.Range(23, 7)) Happened($"clicker_upgrade_to_level_{level}", 0);
     }
 
     private void Return(double secondsAway = 0)
@@ -97,7 +97,7 @@ public class OfferTests : IDisposable
     public void More_room_stays_his_after_restarts_and_a_new_beginning()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
-        Happened("clicker_upgrade_to_level_27");
+        Happened("clicker_upgrade_to_level_30");
         Assert.True(m_game.Get<IWindowsManager>().HasWindowInStack("ExpansionWindow"));
         m_game.Tap("Buy");
         m_game.Pass(3);
