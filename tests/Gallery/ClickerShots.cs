@@ -109,6 +109,16 @@ public static class ClickerShots
             Thrive(game);
             game.Find("Next business")!.Get<NextBusinessPanel>()!.Show(game.Get<NftController>().Goals.First());
         }),
+        // One more actor, and a studio can make a greater film.
+        Shot.Played("clicker-next-film", game =>
+        {
+            Thrive(game);
+            Purse.Hold(game, 1_000_000_00);
+            game.BuyBusiness("film_studio");
+            var studio = game.Businesses<Cinema>()[0];
+            studio.Data.HrEmployees.Clear();
+            game.Find("Next business")!.Get<NextBusinessPanel>()!.Show(studio.Goals.First());
+        }),
         Shot.Played("clicker-raids-left", game =>
         {
             Thrive(game);

@@ -32,8 +32,10 @@ public sealed partial class ClickerView
         Node.Holding(
             Kit.Picture(new StarsSprite(), 0).Named("Stars").AtTop(900, 500),
             BoostSky(),
+            // In the sky: behind the town, and behind what stands over the houses.
+            Circles(out var circles),
             new Street().Node.AtBottom(830, 880),
-            Button(out m_Animation, out m_Hand),
+            Button(circles, out m_Animation, out m_Hand),
 
             new TopBar().Node,
 
@@ -113,22 +115,31 @@ public sealed partial class ClickerView
         return node;
     }
 
-    /// <summary>The large button with its glow and its circles.</summary>
-    private Node Button(out ClickerAnimation animation, out Node hand)
+    private static Node AroundTheButton(string name) => new Node(name).Square(1100).At(0.5f, 0.5f, up: Canvas.Units.Y / 2 - RingsFromTop);
+
+    /// <summary>Around the large button, in its glow.</summary>
+    private Node Circles(out CircleSettings[] circles)
     {
-        CircleSettings Circle(Node parent, int index)
+        var area = AroundTheButton("Circles");
+        area.Add(Kit.Picture(out var glow, new GlowSprite(Look.Violet.WithAlpha(190)), 1800).Named("Glow").At(0.5f, 0.5f));
+        m_Cool.Add(glow);
+        circles = [.. Enumerable.Range(0, 3).Select(Circle)];
+        return area;
+
+        CircleSettings Circle(int index)
         {
             var radius = 388 + 46 * index;
             var circle =
-                parent.Add(CoolAndWarm(light => new ArcsSprite(radius, 13, 30 * index, 5 + index, light), 2 * radius + 13).Named($"Circle {index + 1}"));
+                area.Add(CoolAndWarm(light => new ArcsSprite(radius, 13, 30 * index, 5 + index, light), 2 * radius + 13).Named($"Circle {index + 1}"));
             var turn = index % 2 == 0 ? 1 : -1;
             return new CircleSettings(circle) { BaseSpeed = 0.02f * turn, MaxSpeed = (0.6f - 0.12f * index) * turn, Increment = 0.04f, Decrease = 0.4f };
         }
+    }
 
-        var area = new Node("Clicker").Square(1100).At(0.5f, 0.5f, up: Canvas.Units.Y / 2 - RingsFromTop);
-        area.Add(Kit.Picture(out var glow, new GlowSprite(Look.Violet.WithAlpha(190)), 1800).Named("Glow").At(0.5f, 0.5f));
-        m_Cool.Add(glow);
-        var circles = Enumerable.Range(0, 3).Select(index => Circle(area, index)).ToArray();
+    /// <summary>The large one.</summary>
+    private Node Button(IReadOnlyList<CircleSettings> circles, out ClickerAnimation animation, out Node hand)
+    {
+        var area = AroundTheButton("Clicker");
         area.Add(CoolAndWarm(light => new ClickerEdgeSprite(light), Coin).Named("Edge").At(0.5f, 0.5f, up: -40));
         var button = area.Add(CoolAndWarm(light => new ClickerButtonSprite(light), Coin).Named("Button"));
         hand = area.Add(Kit.Picture(AssetCatalog.Picture("hand"), 460).Named("Hand").At(0.5f, 0.5f, 190, -260));
