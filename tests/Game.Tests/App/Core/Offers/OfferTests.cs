@@ -43,7 +43,7 @@ public class OfferTests : IDisposable
     /// <summary>That bring a special offer of their own.</summary>
     private void ReachLevels()
     {
-        foreach (var level in new[] Enumerable.Range(23, 7)) Happened($"clicker_upgrade_to_level_{level}", 0);
+        foreach (var level in Enumerable.Range(23, 7)) Happened($"clicker_upgrade_to_level_{level}", 0);
     }
 
     private void Return(double secondsAway = 0)
