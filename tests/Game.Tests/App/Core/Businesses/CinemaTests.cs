@@ -74,6 +74,23 @@ public class CinemaTests
     }
 
     [Fact]
+    public void The_studio_says_whom_its_next_film_lacks()
+    {
+        using var game = WithStudio();
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
+        Assert.True(game.Shows("The Last Tram") && game.Shows("Hire: Actors 30/40"));
+        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(Studio(game), typeof(ExperiencedActor), 2, 200_000_00));
+        game.Pass(1);
+        Assert.True(game.Shows("Start filming") && game.Shows("The Last Tram") && game.Shows("Make more room"));
+        game.Walk("2 places/Price button/Button");
+        Assert.True(game.Shows("Salt and Silver") && game.Shows("Designers 20/30"));
+        // While they film, the next people make a crew of their own.
+        game.Walk("Best film");
+        Assert.False(game.Shows("Salt and Silver"));
+        Assert.True(game.Shows("Designers 0/20"));
+    }
+
+    [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
         using var game = Possessions.Rich(150_000);

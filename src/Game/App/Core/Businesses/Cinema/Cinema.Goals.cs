@@ -9,19 +9,25 @@ public sealed partial class Cinema : IGoalSource
     /// <summary>In seconds. Nobody collects more often all day, and a crew that is free so soon can be counted on.</summary>
     private const int Soon = 3600;
 
-    public IEnumerable<Goal> Goals
+    public IEnumerable<Goal> Goals => Wishes.Take(1).Select(wish => wish.Goal);
+    /// <summary>To hire for: the same that the goal leads to.</summary>
+    public CinemaProjectDto WantedFilm => Wishes.Select(wish => wish.Film).FirstOrDefault(NextFilm);
+    public IReadOnlyList<IEmployee> FreeSoon =>
+        [.. Data.Employees, .. Data.Projects.Where(film => film.EndDate < Now + Soon).SelectMany(film => film.Employees)];
+
+    private IEnumerable<(CinemaProjectDto Film, Goal Goal)> Wishes
     {
         get
         {
-            IEmployee[] free = [.. Data.Employees, .. Data.Projects.Where(film => film.EndDate < Now + Soon).SelectMany(film => film.Employees)];
+            var free = FreeSoon;
             // What they can make already is nothing to save for.
             var best = Array.FindLastIndex(Films, film => film.HasEnoughSpecialists(free));
-            return Films.Skip(best + 1)
-                .Where(film => Container.BusinessesController.IsWorthATap(film.Price))
-                .Select(film => GoalOf(film, free))
-                .OfType<Goal>()
-                .OrderBy(goal => goal.HoursToEarnBack)
-                .Take(1);
+            return from film in Films.Skip(best + 1)
+                where Container.BusinessesController.IsWorthATap(film.Price)
+                let goal = GoalOf(film, free)
+                where goal != null
+                orderby goal.HoursToEarnBack
+                select (film, goal);
         }
     }
 

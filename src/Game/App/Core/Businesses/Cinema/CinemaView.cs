@@ -10,16 +10,17 @@ namespace App.Core.Businesses;
 /// <summary>The window of all film studios: the films, the people, the places.</summary>
 public sealed class CinemaView : BusinessWindow
 {
-    private const float SceneHeight = 830, SkipHeight = 130, MainHeight = 230;
+    private const float SceneHeight = 740, SkipHeight = 130, MainHeight = 230, WantedHeight = 150;
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages;
-    private readonly Text m_Collect, m_FilmName, m_FilmGain, m_NewFilm;
+    private readonly Text m_Collect, m_FilmName, m_FilmGain, m_NewFilm, m_WantedName, m_WantedGain, m_Lacking;
     private readonly Slider m_Places, m_FilmProgress;
     private readonly CinemaEmployeesPanel[] m_Kinds = [.. EmployeeCreator.Kinds.Select(kind => new CinemaEmployeesPanel(kind))];
     private readonly UpgradeCinemaButton[] m_Upgrades = [new(), new(), new()];
     private readonly Node m_UpgradePanel, m_Upgrading, m_Film, m_Filming, m_Collecting, m_Start;
-    private readonly Image m_Poster;
+    private readonly Image m_Poster, m_WantedPoster;
+    private readonly Button m_Wanted;
     private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
     /// <summary>The second tap of a quick finger only wanted to begin a film.</summary>
     private readonly TapGuard m_FilmGuard = new();
@@ -30,8 +31,8 @@ public sealed class CinemaView : BusinessWindow
             .With(new Fill(new(0xB8, 0x3C, 0x80), new(0x2C, 0x14, 0x62)))
             .Glow(new SKColor(0xFF, 0xA8, 0x4A, 150), 1030, 360, 640)
             .With(AssetCatalog.Picture("projector-beam"), 0, 0, 1334, SceneHeight)
-            .Spark(s_dust, 760, 268, 34).Spark(s_dust, 880, 516, 44).Spark(s_dust, 1230, 150, 54).Spark(s_dust, 1150, 548, 30)
-            .Standing(AssetCatalog.Picture("camera"), 306, 572, 610), Look.Pink, SceneHeight);
+            .Spark(s_dust, 760, 238, 34).Spark(s_dust, 880, 456, 44).Spark(s_dust, 1230, 130, 54).Spark(s_dust, 1150, 488, 30)
+            .Standing(AssetCatalog.Picture("camera"), 306, 500, 540), Look.Pink, SceneHeight);
         var kinds = new Node("Kinds");
         kinds.Attach(new Grid { Columns = 3, CellSize = new(CinemaEmployeesPanel.Width, CinemaEmployeesPanel.Height), Spacing = new(22) });
         kinds.Holding([.. m_Kinds.Select(kind => kind.Node)]);
@@ -40,7 +41,7 @@ public sealed class CinemaView : BusinessWindow
             scene.Holding(
                 Kit.Column(0,
                     Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"),
-                    Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 244, 60),
+                    Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 200, 60),
                 Kit.Row(20,
                     Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finishedButton, out m_Finished, out m_FinishedValue, out _),
                     Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue, out m_RunningTime))
@@ -59,6 +60,7 @@ public sealed class CinemaView : BusinessWindow
                     Kit.Space(10),
                     Kit.Button(out var hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
                 Kit.Bar(out m_Places, Look.ProgressFill, 34),
+                Kit.ButtonFrame(out m_Wanted, CinemaEmployeesPanel.Fill, WantedHeight, 52).Named("Wanted film"),
                 kinds).Apart(16).Named("Staff"),
             Kit.Column(20,
                 Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"),
@@ -77,6 +79,13 @@ public sealed class CinemaView : BusinessWindow
                 Kit.Text(out m_FilmName, Look.Heading),
                 Kit.Text(out m_FilmGain, Look.Value),
                 Kit.Bar(out m_FilmProgress, Look.GoldFill, 26).Apart(14)).Wide(0).Grow());
+        m_Wanted.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(36, 0, 24, 0), Spacing = 32, AlignAcross = Align.Center });
+        m_Wanted.Node.Holding(
+            CinemaLook.FramedPoster(out m_WantedPoster, 98, 4),
+            Kit.Column(0,
+                Kit.Row(20, Kit.Text(out m_WantedName, Look.Value).Wide(0).Grow(), Kit.Text(out m_WantedGain, Look.Value.In(Look.Green))),
+                Kit.Text(out m_Lacking, Look.Label.In(Look.Gold))).Wide(0).Grow(),
+            Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Text));
         TellBalance();
         UpgradeTimer.Node.Apart(0);
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
@@ -90,7 +99,8 @@ public sealed class CinemaView : BusinessWindow
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
         finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
         runningButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
-        hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
+        foreach (var way in new[] { hire, m_Wanted })
+            way.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<TrySkipCinemaUpgradeSignal, IBusiness>(Studio));
         foreach (var kind in m_Kinds)
             kind.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(new(kind.Kind, Studio)));
@@ -121,6 +131,7 @@ public sealed class CinemaView : BusinessWindow
         SetProjects(studio, finished);
         m_RunningTime.Content = studio.TimeToNextFilm;
         SetEmployees(studio);
+        ShowWanted(studio);
         m_Collecting.SetActive(finished > 0);
         m_Collect.Content = $"{TranslationManager.TranslateRaw("movie/collect", Cinema.Texts)} {Money.FormatWithStrip(studio.GetProjectedIncome())}";
         m_Filming.SetActive(finished == 0 && studio.Raid == null);
@@ -163,6 +174,21 @@ public sealed class CinemaView : BusinessWindow
         (m_Finished.Content, m_FinishedValue.Content) = ($"{finished}", "/ " + Money.FormatWithStrip(ready));
         (m_Running.Content, m_RunningValue.Content) = ($"{studio.RunningFilms.Count()}", "/ " + Money.FormatWithStrip(coming));
         m_FinishedBadge.TrySetAvailableAlertStatus(finished > 0, 0);
+    }
+
+    /// <summary>What the next people are good for.</summary>
+    private void ShowWanted(Cinema studio)
+    {
+        var (film, free) = (studio.WantedFilm, new CinemaResourcesInfo(studio.FreeSoon));
+        var lacking = Enum.GetValues<CinemaEmployeeCategory>().Where(trade => free[trade] < film.Need(trade))
+            .Select(trade => $"{TranslationManager.TranslateRaw(CinemaLook.Title(trade), Cinema.Texts)} {free[trade]}/{film.Need(trade)}")
+            .ToArray();
+        m_Wanted.Node.SetActive(lacking.Length > 0);
+        m_WantedPoster.Sprite = CinemaLook.Poster(film.Icon);
+        (m_WantedName.Content, m_WantedGain.Content) = (LocalizeStub.Localize(film.Name), $"+ {Money.FormatWithStrip(film.Price)}");
+        m_Lacking.Content = studio.FreePlaces > 0 || studio.IsUpgrading
+            ? $"{TranslationManager.TranslateRaw("movie/hire", Cinema.Texts)}: {string.Join(" · ", lacking)}"
+            : TranslationManager.TranslateRaw("movie/room_first", Cinema.Texts);
     }
 
     private void SetEmployees(Cinema studio)

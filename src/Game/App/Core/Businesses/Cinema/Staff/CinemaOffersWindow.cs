@@ -40,10 +40,10 @@ public sealed class CinemaOffersWindow : StudioWindow
     public override void UpdateInterface()
     {
         m_Grid.Show(Studio.Data.HrEmployees, inNewOrder: false);
-        var film = Studio.NextFilm;
-        var staff = new CinemaResourcesInfo(Studio.Staff);
+        var film = Studio.WantedFilm;
+        var free = new CinemaResourcesInfo(Studio.FreeSoon);
         m_Lacking.Content = TranslationManager.Format("movie/lacks", Cinema.Texts, LocalizeStub.Localize(film.Name));
-        m_Skills.Show(trade => Math.Max(0, film.Need(trade) - staff[trade]));
+        m_Skills.Show(trade => Math.Max(0, film.Need(trade) - free[trade]));
         m_Nothing.SetActive(Studio.Data.HrEmployees.Count == 0);
         SecondUpdate();
     }
