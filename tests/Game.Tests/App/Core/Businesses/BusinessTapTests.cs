@@ -133,6 +133,25 @@ public class BusinessTapTests
     }
 
     [Fact]
+    public void The_price_of_a_ship_in_the_list_does_not_grow_with_the_money()
+    {
+        using var game = Rich(20_000_000);
+        game.BuyBusiness("shipping_line");
+        var line = Assert.Single(game.Businesses<Boating>());
+        game.Get<SoftCurrencyController>().Spend(game.Money() - line.Models[0].Price * 5 / 2);
+        game.Walk("BusinessesToggle");
+        game.Get<SoftCurrencyController>().Add(line.Models[0].Price * 5);
+        game.Pass(7);
+        game.Walk("Step");
+        Assert.Equal(2, line.Vehicles.Count);
+        // Later it may be more.
+        game.Get<SoftCurrencyController>().Add(line.Models[0].Price * 5);
+        game.Pass(70);
+        game.Walk("Step");
+        Assert.Equal(5, line.Vehicles.Count);
+    }
+
+    [Fact]
     public void A_film_is_collected_and_the_next_one_begun_without_opening_the_studio()
     {
         using var game = Rich(100_000_000);

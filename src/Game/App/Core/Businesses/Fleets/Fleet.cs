@@ -10,8 +10,11 @@ namespace App.Core.Businesses;
 /// <summary>Lets vehicles. Each earns while it lives, and needs a place; more places take money and time.</summary>
 public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, IKnownIncomeBusiness
 {
-    private const int SecondsInHour = 3600;
+    private const int SecondsInHour = 3600, SecondsToTakeIt = 60;
     private static readonly SKColor[] s_lights = [Look.Blue, Look.Teal, Look.Violet, Look.Orange];
+
+    private sealed record Proposal(VehicleDto Model, BigInteger Count, long Places, double Until);
+    private Proposal? m_Proposal;
 
     public IReadOnlyList<VehicleDto> Models { get; private set; } = [];
     public IReadOnlyList<FleetUpgradeDto> Upgrades { get; private set; } = [];
@@ -76,14 +79,27 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     /// <summary>So many fill the free places. A good deal may take half of the balance, anything else a quarter of it.</summary>
     private BigInteger GetSensibleCount(VehicleDto model) => BigInteger.Min(BigInteger.Max(1, FreePlaces),
         Container.SoftCurrencyController.Value / (model.Price * (model.IsGoodDeal ? 2 : 4)));
-    /// <summary>For the free places: the best, or the first one to save for.</summary>
-    private VehicleDto? NextModel => FreePlaces > 0 ? BestModel ?? Models.MinBy(model => model.Price) : null;
+    /// <summary>For the free places: the best, or the first one to save for. What can be paid stays for a while: no price grows under a finger.</summary>
+    private (VehicleDto Model, BigInteger Count)? Next
+    {
+        get
+        {
+            if (FreePlaces == 0) return null;
+            var (now, last) = (Runtime.Current.RealSinceStart, m_Proposal);
+            if (last == null || last.Places != FreePlaces || now > last.Until || !Container.SoftCurrencyController.IsEnough(last.Count * last.Model.Price))
+            {
+                var model = BestModel ?? Models.MinBy(model => model.Price)!;
+                m_Proposal = last = new(model, GetUsualCount(model), FreePlaces, now + SecondsToTakeIt);
+            }
+            return (last.Model, last.Count);
+        }
+    }
 
     /// <summary>More of the best.</summary>
-    public override UpgradeOffer? NextUpgrade => NextModel is { } model && GetUsualCount(model) is var count
+    public override UpgradeOffer? NextUpgrade => Next is var (model, count)
         ? new(count * model.Price, TellIncome(model, count), count * model.Gain) { WearsOut = true }
         : null;
-    public override QuickStep? QuickStep => Raid == null && NextModel is { } model ? StepToBuy(model, GetUsualCount(model)) : BoostStep;
+    public override QuickStep? QuickStep => Raid == null && Next is var (model, count) ? StepToBuy(model, count) : BoostStep;
 
     /// <summary>Among the small prices of a list nobody expects one that takes most of the money.</summary>
     private QuickStep StepToBuy(VehicleDto model, BigInteger count)
