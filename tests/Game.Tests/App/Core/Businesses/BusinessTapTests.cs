@@ -65,6 +65,27 @@ public class BusinessTapTests
     }
 
     [Fact]
+    public void A_hand_that_has_come_to_the_income_screen_s_card_finds_what_it_came_for()
+    {
+        using var game = Rich(10_000_000);
+        game.BuyBusiness("film_studio", "Sunset");
+        CinemaTests.StartFilm(game.Businesses<Cinema>()[0]);
+        game.Pass(2);
+        var card = game.Find("Next business")!;
+        Assert.DoesNotContain("Sunset", Name());
+        game.Host.Send(new HostEvent.PointerMoved(card.ToWorld(card.Rect.Center)));
+        game.Pass(0.1);
+        game.Businesses<Cinema>()[0].Data.Projects[0].IsCompleted = true;
+        game.Get<SoftCurrencyController>().Add(1);
+        game.Pass(1.2);
+        Assert.DoesNotContain("Sunset", Name());
+        game.Pass(2);
+        Assert.Contains("Sunset", Name());
+
+        string Name() => card.GetAllInChildren<Text>().First().Content;
+    }
+
+    [Fact]
     public void What_takes_most_of_the_money_for_one_more_is_asked_about()
     {
         using var game = Rich(100_000);

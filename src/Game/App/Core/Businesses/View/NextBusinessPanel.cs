@@ -15,9 +15,11 @@ namespace App.Core.Businesses;
 /// or save for the next one or for the best upgrade.
 /// A tap leads to it; what one tap does in the list of businesses has the same button here.
 /// </summary>
-public sealed class NextBusinessPanel : Component, ISoftCurrencyView
+public sealed class NextBusinessPanel : Component, ISoftCurrencyView, IPointerEnter
 {
     private const float Height = 190, StepHeight = 124, StepWidth = 440;
+    /// <summary>A hand that has come to tap finds what it came for.</summary>
+    private const double SecondsToTap = 1.5;
 
     private readonly Image m_House;
     private readonly Text m_Name, m_About, m_Price, m_State;
@@ -28,6 +30,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
     private IShownBusiness? m_Stepped;
     private BigInteger m_Wanted;
     private readonly TapGuard m_Guard = new();
+    private double m_HandCame = double.MinValue;
     private TaskHandle? m_NextLook;
 
     public NextBusinessPanel()
@@ -101,8 +104,7 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         Tell("", Look.Gold, business.LevelText);
         TurnTo(business);
         m_Step.ShowWork(TimeText.Of(business.UpgradeSecondsLeft ?? 0), finish: null);
-        m_NextLook?.Stop();
-        m_NextLook = this.CallLater(Ask, 1);
+        AskLater(1);
     }
 
     /// <summary>What a raid has stopped comes first.</summary>
@@ -181,5 +183,20 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView
         EventManagerWithContextClean.StopListen<Utils.SecondPassedWithCurrencyChangedSignal>(this);
     }
 
-    private void Ask() => EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this);
+    void IPointerEnter.OnPointerEnter(PointerEvent e)
+    {
+        if (Runtime.Pointer.Touches.Count == 0) m_HandCame = Runtime.RealSinceStart;
+    }
+
+    private void Ask()
+    {
+        if (Runtime.Pointer.LastPress < m_HandCame && Runtime.RealSinceStart < m_HandCame + SecondsToTap) AskLater(SecondsToTap);
+        else EventManagerWithContextClean.Trigger<GetNextBusinessSignal, NextBusinessPanel>(this);
+    }
+
+    private void AskLater(double seconds)
+    {
+        m_NextLook?.Stop();
+        m_NextLook = this.CallLater(Ask, seconds);
+    }
 }
