@@ -1,3 +1,4 @@
+using App.Core.Income;
 using System.Numerics;
 using App.Core.Currency;
 using Material.Icons;
@@ -54,7 +55,7 @@ public sealed class VehicleRow : PooledView
     public void ShowMileage()
     {
         var vehicle = Vehicle!;
-        m_Income.Content = Money.FormatWithStrip(((VehicleEntry)Data!).Income);
+        m_Income.Content = GainText.PerHour(((VehicleEntry)Data!).Income);
         m_Progress.Value = vehicle.Progress / Math.Max(1, vehicle.Durability);
         m_Mileage.Content =
             TranslationManager.Format("fleet/of", FleetLook.Texts, s_number.Format((long)vehicle.Progress), s_number.Format(vehicle.Durability));
