@@ -68,9 +68,9 @@ public sealed partial class BusinessesController
             .ThenByDescending(business => business.GetIncome())
     ];
 
-    /// <summary>As the list shows them: anew after a while, else as they were, with the new ones at its end.</summary>
+    /// <summary>As the list shows them: anew after a while, else as they were, below the new ones.</summary>
     public IReadOnlyList<IBusiness> Listed =>
-        Runtime.RealSinceStart > m_ListedAt + SecondsToForget ? ByUrgency : [.. m_Listed.Intersect(m_Businesses), .. m_Businesses.Except(m_Listed)];
+        Runtime.RealSinceStart > m_ListedAt + SecondsToForget ? ByUrgency : [.. m_Businesses.Except(m_Listed).Reverse(), .. m_Listed.Intersect(m_Businesses)];
 
     // ---- the street
 

@@ -1022,6 +1022,12 @@ public class BusinessTests
         game.Pass(1);
         var card = game.Find(game.Businesses<Catering>()[0].GetDisplayName())!;
         Assert.False(GameDriver.IsCutOff(card, card.ToWorld(card.Rect.Center)));
+        // Its first upgrades are the best: it stays on top.
+        Assert.Same(game.Businesses<Catering>()[0], First());
+        game.Walk("ClickerToggle", "BusinessesToggle");
+        Assert.Same(game.Businesses<Catering>()[0], First());
+
+        IBusiness? First() => game.Get<BusinessesView>().GetPanelsTransform().Children[0].Get<BusinessCard>()!.Business;
     }
 
     [Fact]
