@@ -11,7 +11,7 @@ namespace App.Core.Tutorial;
 public sealed class TutorialGuide : Component, IUpdate
 {
     private const double SecondsToRead = 9, SecondsOfAGlance = 0.5, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1,
-        SecondsBetweenLooks = 0.2, SecondsToDarken = 0.3;
+        SecondsBetweenLooks = 0.2, SecondsToDarken = 0.3, SecondsOfABeat = 5;
     /// <summary>For a player who goes on tapping the time to read runs that much faster.</summary>
     private const int Haste = 3;
     private const float Room = 22, HandSide = 260, HandReach = 110, NarrowGap = 90, WideGap = 180,
@@ -22,13 +22,14 @@ public sealed class TutorialGuide : Component, IUpdate
 
     private readonly Spotlight m_Light;
     private readonly Node m_Hand;
+    private readonly AlphaGroup m_Palm = new();
     private readonly HashSet<Node> m_Explained = [];
     private string m_Text = "";
     private bool m_IsUntilTap, m_IsExplaining;
     private ITutorialTargetFinder? m_Finder;
     private Node? m_Target;
     private Rect m_Place;
-    private double m_NextLook, m_SecondsToRead, m_SecondsRead, m_SecondsIgnored;
+    private double m_NextLook, m_SecondsToRead, m_SecondsRead, m_SecondsIgnored, m_HandCame;
 
     public TutorialGuide(TutorialHint hint)
     {
@@ -38,7 +39,7 @@ public sealed class TutorialGuide : Component, IUpdate
             .Square(1.2f * HandSide)
             .Hidden()
             .At(0, 0)
-            .Holding(Ring(80, 220), Ring(146, 120), Kit.Picture(AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).At(0.5f, 0.5f));
+            .Holding(Ring(80, 220), Ring(146, 120), Kit.Picture(AssetCatalog.Picture("tutorial_hand"), 1.2f * HandSide).At(0.5f, 0.5f).Attach(m_Palm).Node);
         m_Hand.Pivot = s_tip;
         Hint = hint;
         hint.Node.AtBottom(TutorialHint.Height, sides: BubbleMargin);
@@ -96,6 +97,7 @@ public sealed class TutorialGuide : Component, IUpdate
     {
         var now = Runtime.RealSinceStart;
         Darken();
+        ComeAndGo(now);
         if (m_Finder != null && now >= m_NextLook)
         {
             m_NextLook = now + SecondsBetweenLooks;
@@ -115,7 +117,7 @@ public sealed class TutorialGuide : Component, IUpdate
 
     private void TurnTo(Node? target)
     {
-        m_Target = target;
+        (m_Target, m_HandCame) = (target, Runtime.RealSinceStart);
         if (target == null)
         {
             m_Hand.SetActive(false);
@@ -152,6 +154,9 @@ public sealed class TutorialGuide : Component, IUpdate
         var (darkness, step) = (!m_IsExplaining ? 0 : CatchesTaps && Hint.IsShown ? 1 : Dusk, (float)(Runtime.FrameTime / SecondsToDarken));
         m_Light.Darkness += Math.Clamp(darkness - m_Light.Darkness, -step, step);
     }
+
+    /// <summary>What lies under the hand can be read in between. The rings stay.</summary>
+    private void ComeAndGo(double now) => m_Palm.Alpha = (float)Math.Clamp(0.5 + 4 * Math.Cos(Math.Tau * (now - m_HandCame) / SecondsOfABeat), 0, 1);
 
     /// <summary>
     /// The bubble stands where there is more room, below or above. The hand comes from the other side, so that neither hides the other;
