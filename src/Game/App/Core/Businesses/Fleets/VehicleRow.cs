@@ -1,6 +1,6 @@
-using App.Core.Income;
 using System.Numerics;
 using App.Core.Currency;
+using App.Core.Income;
 using Material.Icons;
 
 namespace App.Core.Businesses;
