@@ -43,9 +43,12 @@ public sealed class CinemaOffersWindow : StudioWindow
         var film = Studio.WantedFilm;
         var free = new CinemaResourcesInfo(Studio.FreeSoon);
         m_Lacking.Content = TranslationManager.Format("movie/lacks", Cinema.Texts, LocalizeStub.Localize(film.Name));
-        m_Skills.Show(trade => Math.Max(0, film.Need(trade) - free[trade]));
+        m_Skills.Show(Lacking);
+        foreach (var panel in m_Grid.Shown) panel.Node.Marked(Lacking(panel.Employee!.Category) > 0 ? Look.Green : null);
         m_Nothing.SetActive(Studio.Data.HrEmployees.Count == 0);
         SecondUpdate();
+
+        long Lacking(CinemaEmployeeCategory trade) => Math.Max(0, film.Need(trade) - free[trade]);
     }
 
     public override void SecondUpdate()
