@@ -49,7 +49,7 @@ public sealed partial class BusinessesController
     }
 
     /// <summary>The button to the next business. With all places taken, merging is what can still be done.</summary>
-    private void UpdateWays() => m_View.ShowWays(CanOpenBusiness, CanMerge, CanMerge && IsMaxCount && IsMergeReady);
+    private void UpdateWays() => m_View.ShowWays(CanOpenBusiness, CanMerge, CanOpenBusiness ? Affordable.Any(IsMissing) : CanMerge && IsMergeReady);
     private bool IsMergeReady => m_MergeAlertContainers.Exists(merger => merger.IsConditionMet());
 
     /// <summary>

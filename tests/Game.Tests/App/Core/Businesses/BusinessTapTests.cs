@@ -101,6 +101,14 @@ public class BusinessTapTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory, InlineData(900, false), InlineData(1_100, true)]
+    public void The_way_to_a_new_business_shines_when_a_new_one_can_be_paid(int dollars, bool shines)
+    {
+        using var game = Rich(dollars);
+        game.Walk("BusinessesToggle");
+        Assert.Equal(shines ? Look.GreenFill : Look.PlainFill, game.Find("Create")!.Get<Panel>()!.Fill);
+    }
+
     [Fact]
     public void The_way_to_a_new_business_begins_where_the_hand_left_it()
     {

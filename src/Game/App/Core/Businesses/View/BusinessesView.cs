@@ -39,12 +39,12 @@ public sealed partial class BusinessesView : Component
         UpdateBoostButton();
     }
 
-    /// <summary>The button to the next business; with all places taken the one that merges, green while that is possible.</summary>
-    public void ShowWays(bool canOpen, bool canMerge, bool isMergeReady)
+    /// <summary>The button to the next business; with all places taken the one that merges. It is green while something new can be had there.</summary>
+    public void ShowWays(bool canOpen, bool canMerge, bool isWorthALook)
     {
         m_Create.Node.SetActive(canOpen);
         m_Merge.Node.SetActive(canMerge && !canOpen);
-        m_Merge.Node.Filled(isMergeReady ? ButtonStyle.Buy.Fill : ButtonStyle.Plain.Fill);
+        foreach (var way in new[] { m_Create, m_Merge }) way.Node.Restyle(isWorthALook ? ButtonStyle.Buy : ButtonStyle.Plain);
         (canOpen ? m_Create : m_Merge).Node.Add(m_AlertBadge.Node);
     }
 
