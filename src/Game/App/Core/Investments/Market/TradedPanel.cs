@@ -9,15 +9,15 @@ public abstract class TradedPanel : Component
 {
     private static readonly BigNumberFormatter s_counts = new(" ");
 
-    private readonly string m_SoldOutKey, m_AvailableKey;
+    private readonly string m_SoldOutKey;
     private readonly Image m_Icon;
     private readonly Text m_Name, m_Available, m_Price, m_Move;
     private readonly Node m_Check, m_Arrow;
     private readonly AlertBadge m_AlertBadge = new(showsAvailable: false);
 
-    protected TradedPanel(string soldOutKey, string availableKey, float iconSide)
+    protected TradedPanel(string soldOutKey, float iconSide)
     {
-        (m_SoldOutKey, m_AvailableKey) = (soldOutKey, availableKey);
+        m_SoldOutKey = soldOutKey;
         Kit.ButtonFrame(out var button, Look.CardFill, 194, Look.CardRadius).Attach(this);
         Button = button;
         Node.Attach(new Line(Axis.Horizontal)
@@ -42,8 +42,8 @@ public abstract class TradedPanel : Component
 
     public Button Button { get; }
 
-    /// <summary>Among the player's own it shows the worth of the holding, instead of the price of one.</summary>
-    protected void Show(TradedInfo traded, bool isAmongOwn, string? sorted)
+    /// <summary>Among the player's own it shows the worth of the holding, instead of the price of one. `offer`: what is said of those that are not.</summary>
+    protected void Show(TradedInfo traded, bool isAmongOwn, string? sorted, string offer)
     {
         var move = isAmongOwn ? traded.Gain : traded.LastMove;
         Node.Name = traded.Name;
@@ -56,7 +56,7 @@ public abstract class TradedPanel : Component
         m_Arrow.SetActive(!traded.IsSoldOut);
         m_Available.Content = sorted ?? (traded.IsSoldOut && !isAmongOwn ? LocalizeStub.Localize(m_SoldOutKey)
             : traded.Held > 0 ? string.Format(TranslationManager.TranslateRaw("investments/owned", "investments"), s_counts.Format(traded.Held))
-            : LocalizeStub.Localize(m_AvailableKey));
+            : offer);
         m_Available.Color = sorted != null ? Look.Gold : traded.IsSoldOut ? Look.Green : traded.Held > 0 ? Look.Text : Look.Dim;
     }
 }

@@ -3,7 +3,7 @@ using App.Core.Investments.Market;
 namespace App.Core.Investments.Crypto.View;
 
 /// <summary>A coin in the list.</summary>
-public sealed class CryptoPanel() : TradedPanel("cryptocurrency/all_coins_purchased", "cryptocurrency/available", 166)
+public sealed class CryptoPanel() : TradedPanel("cryptocurrency/all_coins_purchased", 166)
 {
     public CryptoInfo CryptoInfo { get; private set; } = null!;
 
@@ -11,6 +11,6 @@ public sealed class CryptoPanel() : TradedPanel("cryptocurrency/all_coins_purcha
     {
         CryptoInfo = info;
         Button.OnClick.Set(() => onPanelClickedCallback(info));
-        Show(info, isInWallet, sorted);
+        Show(info, isInWallet, sorted, LocalizeStub.Localize("cryptocurrency/available"));
     }
 }
