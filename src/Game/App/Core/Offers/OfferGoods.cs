@@ -37,6 +37,7 @@ public sealed class OfferGoods
     public int Tickets { get; }
     /// <summary>What is counted: tickets, raids, places for businesses.</summary>
     public IReadOnlyList<OfferExtra> Extras { get; }
+    public string ExtrasText => string.Join(", ", Extras.Select(extra => extra.Text));
     /// <summary>All pictures have arrived.</summary>
     public bool IsLoaded => Array.TrueForAll(m_Groups, group => m_CatalogueOf(group)!.IsGroupLoaded(group));
     /// <summary>Of things and card.</summary>

@@ -1,6 +1,5 @@
 using App.Core.Raid;
 using App.Core.RewardSystem;
-using App.Core.TopPush;
 using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Purchaser;
@@ -58,21 +57,11 @@ public sealed class ShopController : Component, IControlEntity
 
     public void SetActiveRaidShop(bool isActive) => m_Window.SetActiveRaidShop(isActive);
 
-    /// <summary>
-    /// Buys an offer's product. The rewards are granted when the store confirms, then `completeCallback` is called.
-    /// A banner tells what was bought, unless the offer shows it.
-    /// </summary>
-    public void Buy(int id, IReadOnlyList<RewardDto> rewards, bool hasBanner, Action? completeCallback)
+    /// <summary>Buys an offer's product. The rewards are granted when the store confirms, then `completeCallback` is called.</summary>
+    public void Buy(int id, IReadOnlyList<RewardDto> rewards, Action completeCallback)
     {
         if (m_ProductsController.GetProduct(id) is { IsExist: true, Object: var product })
-            m_LotBuyStrategy.Buy(product.Id, product.Type, rewards, () =>
-            {
-                completeCallback?.Invoke();
-                if (hasBanner) m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
-                    LocalizeStub.Localize(product.Name),
-                    TranslationManager.TranslateRaw("product/yours", "shop"),
-                    AssetCatalog.Picture("gift")).SetDescriptionColor(Look.Green));
-            });
+            m_LotBuyStrategy.Buy(product.Id, product.Type, rewards, completeCallback);
         else Log.Error(null, $"[{nameof(ShopController)}] In method {nameof(Buy)}, not found product with id {id}");
     }
 

@@ -23,7 +23,8 @@ public sealed partial class TopPushView
     public TopPushView()
     {
         Node.Named("TopPushPanel").Fills();
-        var shadow = new Node("Shadow").AtTop(Height).Hidden();
+        // It ends with the strip: the title of a screen stays bright.
+        var shadow = new Node("Shadow").AtTop(Strip + 2 * FromTop).Hidden();
         shadow.Attach(new Panel { Fill = new Fill(Look.Night.WithAlpha(150), Look.Night.WithAlpha(0)) });
         m_Shadow = shadow.Attach(new AlphaGroup { Alpha = 0 });
 

@@ -4,6 +4,7 @@ using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.SecondNotifier;
 using App.Core.Shop;
+using App.Core.TopPush;
 using Common.Purchaser;
 using Common.ZemtarLiveOps.OfferSystem;
 using Utils.Timer;
@@ -233,13 +234,21 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         var goods = GoodsOf(offer);
         // A gift of a new level has shown all there is.
         var isSeen = offer.TakesTurns || !goods.HasThings;
-        m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, hasBanner: isSeen, () =>
+        m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () =>
         {
             Complete(offer, isRestored: false);
             (offer.Controller as IRestoreOfferController)?.Celebrate(offer);
-            if (!isSeen) m_TakenView.Open(() => m_TakenView.Show(goods));
+            if (!isSeen)
+            {
+                m_TakenView.Open(() => m_TakenView.Show(goods));
+                return;
+            }
             // The gift is gone: a second tap meets nothing below it.
-            else Runtime.Pointer.StayForNow();
+            Runtime.Pointer.StayForNow();
+            m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
+                goods.HasThings ? string.Join(", ", goods.Names) : LocalizeStub.Localize(offer.Key),
+                goods.ExtrasText != "" ? goods.ExtrasText : TranslationManager.TranslateRaw("product/yours", "shop"),
+                AssetCatalog.Picture("gift")).SetDescriptionColor(Look.Green));
         });
     }
 
