@@ -10,10 +10,10 @@ namespace App.Core.Tutorial;
 /// </summary>
 public sealed class TutorialGuide : Component, IUpdate
 {
-    private const double SecondsToRead = 9, SecondsOfAGlance = 0.5, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1,
+    private const double SecondsToRead = 9, SecondsOfAGlance = 0.5, SecondsToCare = 40, SecondsBetweenTaps = 5, SecondsOfAPause = 1, SecondsToSee = 2,
         SecondsBetweenLooks = 0.2, SecondsToDarken = 0.3, SecondsOfABeat = 5;
     /// <summary>For a player who goes on tapping the time to read runs that much faster.</summary>
-    private const int Haste = 3;
+    private const int Haste = 2;
     private const float Room = 22, HandSide = 260, HandReach = 110, NarrowGap = 90, WideGap = 180,
         AboveCards = 720, BubbleMargin = 93, WideTarget = 450;
     private const float Dusk = 0.25f, SmallHand = 0.8f;
@@ -109,11 +109,12 @@ public sealed class TutorialGuide : Component, IUpdate
         if (now < Runtime.Pointer.LastPress + SecondsBetweenTaps) m_SecondsIgnored += Runtime.FrameTime;
         if (PlaceOf(m_Target) is var place && place != m_Place) StandBeside(place);
         if (Hint.IsShown) m_SecondsRead += Runtime.FrameTime;
-        if ((m_SecondsToRead -= (CatchesTaps ? 1 : Haste) * Runtime.FrameTime) <= 0) EndExplaining();
+        if ((m_SecondsToRead -= (IsCalm ? 1 : Haste) * Runtime.FrameTime) <= 0) EndExplaining();
     }
 
-    /// <summary>For a player who taps fast, taps go through the bubble.</summary>
-    private bool CatchesTaps => Runtime.RealSinceStart > Runtime.Pointer.LastPress + SecondsOfAPause;
+    private bool IsCalm => Runtime.RealSinceStart > Runtime.Pointer.LastPress + SecondsOfAPause;
+    /// <summary>Taps go through the bubble while the player taps fast, or can hardly have read it: they are meant for what lies behind it.</summary>
+    private bool CatchesTaps => IsCalm && m_SecondsRead > SecondsToSee;
 
     private void TurnTo(Node? target)
     {
@@ -151,7 +152,7 @@ public sealed class TutorialGuide : Component, IUpdate
     /// <summary>Who goes on tapping sees well what he taps, and who has read the text all that is on the screen.</summary>
     private void Darken()
     {
-        var (darkness, step) = (!m_IsExplaining ? 0 : CatchesTaps && Hint.IsShown ? 1 : Dusk, (float)(Runtime.FrameTime / SecondsToDarken));
+        var (darkness, step) = (!m_IsExplaining ? 0 : IsCalm && Hint.IsShown ? 1 : Dusk, (float)(Runtime.FrameTime / SecondsToDarken));
         m_Light.Darkness += Math.Clamp(darkness - m_Light.Darkness, -step, step);
     }
 

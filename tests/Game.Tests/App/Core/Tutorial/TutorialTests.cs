@@ -159,27 +159,28 @@ public sealed class TutorialTests
         Assert.Equal("Next business", Target(game)!.Name);
     }
 
-    /// <summary>The bubble stands on the button that he is tapping, ten times a second.</summary>
-    [Fact]
-    public void Who_taps_fast_puts_the_bubble_away()
+    /// <summary>The bubble stands on the button that is tapped: it can be read, and costs no tap.</summary>
+    [Theory, InlineData(0.06), InlineData(1.1)]
+    public void Who_taps_on_can_read_the_bubble(double pause)
     {
         using var game = new GameDriver();
         game.Play();
         game.Get<SoftCurrencyController>().Add(25_00);
         game.Until(() => game.Find("Bubble") != null);
         game.Pass(0.5);
-        var (money, button, edge) = (game.Get<SoftCurrencyController>(), game.Find("Tap")!, game.Find("Bubble")!.WorldCorners()[2].X);
-        var place = button.ToWorld(button.Rect.Center);
-        for (var i = 0; i < 10; i++)
+        var (money, button) = (game.Get<SoftCurrencyController>(), game.Find("Tap")!);
+        for (var seconds = 0.0; seconds < 1.5; seconds += pause)
         {
-            game.Tap(place);
-            game.Pass(0.06);
-            if (game.Find("Bubble") is { } bubble) Assert.InRange(bubble.WorldCorners()[2].X, 0, edge * 1.1f);
+            var before = money.Value;
+            game.Tap(button.ToWorld(button.Rect.Center));
+            Assert.True(money.Value > before);
+            Assert.NotNull(game.Find("Bubble"));
+            game.Pass(pause);
         }
-        Assert.Null(game.Find("Bubble"));
-        var before = money.Value;
-        game.Tap(place);
-        Assert.True(money.Value > before);
+        // Later it is put away by a tap, or goes by itself.
+        game.Pass(1);
+        game.Tap(button.ToWorld(button.Rect.Center));
+        Assert.True(game.Until(() => game.Find("Bubble") == null, 4));
     }
 
     [Fact]
