@@ -103,8 +103,10 @@ public sealed class RaidTests : IDisposable
         m_game.Tap("Take all 17 for free");
         m_game.Pass(6);
         Assert.Equal((true, true), (IsMarked("ShopButton"), IsMarked("Segment 2")));
-        m_game.Tap("Segment 2");
+        // Who comes again stands before them.
+        m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
+        m_game.Walk("ShopButton");
         Assert.False(IsMarked("Segment 2"));
         var raids = Lawsuits.Info.Value;
         m_game.Tap("Take all 3 for free");

@@ -26,10 +26,13 @@ public sealed partial class ShopWindow : WindowView
     /// <summary>On the page that is not open, something may be given away.</summary>
     private void MarkPages()
     {
-        if (ApplicationContext.GetContext()?.GetBean<ProductsController>() is not { } products) return;
-        for (var i = 0; i < m_Badges.Length; i++)
-            m_Badges[i].TrySetAvailableAlertStatus(!m_Toggles[i].IsOn && products.IsAnyFree(Modules[i].ProductType), 0);
+        for (var i = 0; i < m_Badges.Length; i++) m_Badges[i].TrySetAvailableAlertStatus(!m_Toggles[i].IsOn && HasGifts(i), 0);
     }
+
+    private bool HasGifts(int page) => ApplicationContext.GetContext()?.GetBean<ProductsController>().IsAnyFree(Modules[page].ProductType) == true;
+
+    /// <summary>The first, unless there is nothing to take there, but on the second.</summary>
+    public int PageOfGifts => m_PageTabs.ActiveSelf && Welcome.ActiveSelf && !HasGifts(0) && HasGifts(1) ? 1 : 0;
 
     public void SetPage(int page)
     {
