@@ -104,7 +104,7 @@ public sealed class RaidCompleteView : WindowView
 
     private static string Describe(RaidResult result, string loot) => result switch
     {
-        { IsDoubled: true } => T("raid/doubled"),
+        { IsDoubled: true } => TranslationManager.Format("raid/doubled", "raid", result.Enemy.Name, loot),
         { IsSecond: false, Stolen: { IsZero: false } stolen } => TranslationManager.Format("raid/got_back", "raid", Money.FormatWhole(stolen)),
         { Enemy.HasInsurance: true } => TranslationManager.Format("raid/enemy_insured", "raid", result.Enemy.Name),
         _ => TranslationManager.Format(result.IsSecond ? "raid/took_also" : "raid/arrest_player", "raid", result.Enemy.Name, loot),
