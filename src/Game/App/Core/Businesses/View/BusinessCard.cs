@@ -80,7 +80,7 @@ public class BusinessCard : Component
         m_AnHour.SetActive(false);
         (m_Income.Content, m_Income.Color) = (TranslationManager.Format("business/coming", "business", Money.FormatWithStrip(sum), time), Look.Gold);
         (m_Needs.Content, m_Needs.Color) = (GainText.Of(wages), Look.Red);
-        m_Needs.Node.SetActive(wages < 0 && Business.QuickStep == null);
+        m_Needs.Node.SetActive(wages < 0 && Business is { QuickStep: null, UpgradeSecondsLeft: null });
     }
 
     /// <summary>So far has its bar moved that one sees it.</summary>
