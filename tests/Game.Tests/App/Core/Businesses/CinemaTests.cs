@@ -86,7 +86,7 @@ public class CinemaTests
         Assert.True(game.Shows("Salt and Silver") && game.Shows("Designers 20/30"));
         // While they film, the next people make a crew of their own.
         game.Walk("Best film");
-        Assert.False(game.Shows("Salt and Silver"));
+        Assert.Equal("The Last Tram", game.Find("Wanted film")!.GetInChildren<Text>()!.Content);
         Assert.True(game.Shows("Designers 0/20"));
     }
 

@@ -22,11 +22,13 @@ public sealed partial class Cinema : IGoalSource
             var free = FreeSoon;
             // What they can make already is nothing to save for.
             var best = Array.FindLastIndex(Films, film => film.HasEnoughSpecialists(free));
+            var running = RunningFilms.Select(film => film.Price).DefaultIfEmpty().Max();
             return from film in Films.Skip(best + 1)
-                where Container.BusinessesController.IsWorthATap(film.Price)
+                // Beside a great film nobody hires for a trifle.
+                where Container.BusinessesController.IsWorthATap(film.Price) && film.Price >= running / 10
                 let goal = GoalOf(film, free)
                 where goal != null
-                orderby goal.HoursToEarnBack
+                orderby goal.HoursToEarnBack, film.Price descending
                 select (film, goal);
         }
     }
