@@ -105,6 +105,12 @@ public class FleetTests
         game.Pass(1);
         Assert.Null(game.Find("Bar/Buy"));
 
+        // What is best stays so under the finger.
+        var best = game.Shown.Single(node => node.Name == "Best");
+        game.Get<SoftCurrencyController>().Add(300_000_00);
+        game.Pass(1);
+        Assert.Equal(best, game.Shown.Single(node => node.Name == "Best"));
+
         game.Walk("Pip", "Max");
         Assert.Equal("5", Count());
         Buy(rental, "Pip", 5);

@@ -99,6 +99,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         Fleet = fleet;
         Deselect(atOnce: true);
         m_Scroll.VerticalPosition = 1;
+        foreach (var card in m_Cards) card.IsBest = false;
         // So far it knows the balance of the last visit.
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         // Also without a free place: the bar says so.
@@ -119,9 +120,10 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     public void SetValue(BigInteger balance)
     {
         m_Balance = balance;
-        // Each fleet has models of its own; the cards show those of the first.
-        var best = Fleet?.BestModel?.Name;
-        foreach (var card in m_Cards) (card.IsEnough, card.IsBest) = (balance >= card.Model.Price, card.Model.Name == best);
+        foreach (var card in m_Cards) card.IsEnough = balance >= card.Model.Price;
+        // While it can be paid it stays the best that the player has read of. Each fleet has models of its own; the cards show those of the first.
+        if (!m_Cards.Exists(card => card is { IsBest: true, IsEnough: true }))
+            foreach (var card in m_Cards) card.IsBest = card.Model.Name == Fleet?.BestModel?.Name;
         if (m_Selected is { IsEnough: false }) Deselect(atOnce: false);
         Choose(m_Chosen);
     }
