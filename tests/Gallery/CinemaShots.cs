@@ -20,6 +20,13 @@ public static class CinemaShots
             Open(game);
         }),
         Shot.Played("studio-new", game => Open(game)),
+        Shot.Played("studio-second-crew", game =>
+        {
+            Open(game);
+            Studio(game).Data.Employees.Add(Studio(game).People.Create(typeof(NoviceActor)));
+            game.Pass(1);
+            game.Walk("Best film");
+        }),
         Shot.Played("studio-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("studio-upgrading", game => { Live(game); Open(game); game.Walk("2 places/Price button/Button"); }),
         Shot.Played("studio-list", game => { Live(game); game.Walk("BusinessesToggle"); }),

@@ -87,7 +87,7 @@ public class CinemaTests
         // While they film, the next people make a crew of their own.
         game.Walk("Best film");
         Assert.Equal("The Last Tram", game.Find("Wanted film")!.GetInChildren<Text>()!.Content);
-        Assert.True(game.Shows("Designers 0/20"));
+        Assert.True(game.Shows("Another crew: ") && game.Shows("Designers 0/20"));
     }
 
     [Fact]

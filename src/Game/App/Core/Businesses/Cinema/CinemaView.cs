@@ -186,8 +186,9 @@ public sealed class CinemaView : BusinessWindow
         m_Wanted.Node.SetActive(lacking.Length > 0);
         m_WantedPoster.Sprite = CinemaLook.Poster(film.Icon);
         (m_WantedName.Content, m_WantedGain.Content) = (LocalizeStub.Localize(film.Name), $"+ {Money.FormatWithStrip(film.Price)}");
+        var isBeside = studio.FreeSoon.Count < studio.Staff.Count;
         m_Lacking.Content = studio.FreePlaces > 0 || studio.IsUpgrading
-            ? $"{TranslationManager.TranslateRaw("movie/hire", Cinema.Texts)}: {string.Join(" · ", lacking)}"
+            ? $"{TranslationManager.TranslateRaw(isBeside ? "movie/another" : "movie/hire", Cinema.Texts)}: {string.Join(" · ", lacking)}"
             : TranslationManager.TranslateRaw("movie/room_first", Cinema.Texts);
     }
 
