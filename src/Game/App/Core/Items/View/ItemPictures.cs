@@ -106,7 +106,8 @@ public static class ItemPictures
             .Spark(SKColors.White.WithAlpha(220), 0.82f * width, 0.16f * height, 80)
             .Spark(SKColors.White.WithAlpha(180), 0.9f * width, 0.42f * height, 46)
             .With(new FillSprite(DepthsOf(light)), 0, height - 1, width, height)
-            .With(new FloorSprite(picture, light), 0, ground - Horizon * height, width, height - ground + Horizon * height)
+            // A ship has brought its water, where nothing of it is seen from below.
+            .With(new FloorSprite(item.GroupName == ItemsConstants.ShipsName ? null : picture, light), 0, ground - Horizon * height, width, height - ground + Horizon * height)
             .Standing(picture, width / 2, ground, side);
     }
 
@@ -190,12 +191,12 @@ public static class ItemPictures
                 .Draw(canvas, SKRect.Create(rect.MidX - side / 2, ground - side * drawing.Foot, side, side), color);
             canvas.Restore();
             canvas.Restore();
-            // The reflection fades.
+            // The reflection fades, and leaves no seam where it ends.
             var depth = new SKRect(rect.Left, ground + 110, rect.Right, ground + 400);
             using var fade = new Fill(depths.WithAlpha(0), depths).Paint(canvas, depth);
             canvas.DrawRect(depth, fade);
             (fade.Shader, fade.Color) = (null, depths);
-            canvas.DrawRect(new SKRect(rect.Left, depth.Bottom, rect.Right, rect.Bottom), fade);
+            canvas.DrawRect(new SKRect(rect.Left, depth.Bottom - 2, rect.Right, rect.Bottom), fade);
         }
     }
 
