@@ -11,6 +11,8 @@ namespace App.Core.Raid;
 public sealed class RaidCompleteView : WindowView
 {
     private const float SafeSide = 1140, SumSize = 172, ButtonHeight = 200, NextHeight = 140, Bottom = 52;
+    /// <summary>The view slides in from below: the sky reaches so far beyond its upper edge.</summary>
+    private const float Above = 200;
     /// <summary>A hand that still taps the safes takes nothing by mistake.</summary>
     private const double SecondsOfRest = 0.6;
     private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1170);
@@ -29,19 +31,21 @@ public sealed class RaidCompleteView : WindowView
     public RaidCompleteView()
     {
         Node.Named("RaidCompleteView").Stretch();
-        Node.Attach(new Panel
+        var sky = new Node("Sky").Fills(0, -Above);
+        sky.Attach(new Panel
         {
             Fill = new Fill(new(0x3A, 0x1D, 0x9E), new(0x14, 0x10, 0x3A)),
             CatchesTaps = true,
             Picture = new SceneSprite()
-                .Glow(Look.Pink, s_middle.X, s_middle.Y, 1500)
-                .Glow(Look.Pink.WithAlpha(120), s_middle.X, s_middle.Y, 900)
-                .Glow(Look.Gold.WithAlpha(90), s_middle.X, s_middle.Y, 900)
-                .Rays(SKColors.White.WithAlpha(46), s_middle.X, s_middle.Y, 1900),
+                .Glow(Look.Pink, s_middle.X, Above + s_middle.Y, 1500)
+                .Glow(Look.Pink.WithAlpha(120), s_middle.X, Above + s_middle.Y, 900)
+                .Glow(Look.Gold.WithAlpha(90), s_middle.X, Above + s_middle.Y, 900)
+                .Rays(SKColors.White.WithAlpha(46), s_middle.X, Above + s_middle.Y, 1900),
         });
         var safe = new Node("Safe").Square(Canvas.Units.X).AtTop(Canvas.Units.X, s_middle.Y - Canvas.Units.X / 2);
         m_Safe = safe.Attach(new Image());
         Node.Holding(
+            sky,
             safe,
             Kit.Text(out m_Title, Look.Figure.At(172), align: TextAlign.Center).AtTop(200, 160, Look.Margin),
             Kit.Paragraph(out m_Description, Look.Value).AtTop(140, 338, Look.Margin),
