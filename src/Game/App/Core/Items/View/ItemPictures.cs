@@ -96,6 +96,8 @@ public static class ItemPictures
     {
         if (item.IsPlace()) return new WholeSprite(picture, PlaceFoot * height);
         var (light, ground, side) = (item.BackgroundColor, Ground * height, 0.95f * width);
+        // A ship has brought its water, and the floor shows nothing of it.
+        var mirrored = item.GroupName == ItemsConstants.ShipsName ? null : picture;
         // In the middle shines its own colour.
         var glow = ((picture as DrawingSprite)?.Light.Mix(light, 0.5) ?? light).Mix(SKColors.White, 0.2);
         return new SceneSprite().With(new Fill(light.Mix(s_dusk, 0.5), light))
@@ -106,8 +108,7 @@ public static class ItemPictures
             .Spark(SKColors.White.WithAlpha(220), 0.82f * width, 0.16f * height, 80)
             .Spark(SKColors.White.WithAlpha(180), 0.9f * width, 0.42f * height, 46)
             .With(new FillSprite(DepthsOf(light)), 0, height - 1, width, height)
-            // A ship has brought its water, where nothing of it is seen from below.
-            .With(new FloorSprite(item.GroupName == ItemsConstants.ShipsName ? null : picture, light), 0, ground - Horizon * height, width, height - ground + Horizon * height)
+            .With(new FloorSprite(mirrored, light), 0, ground - Horizon * height, width, height - ground + Horizon * height)
             .Standing(picture, width / 2, ground, side);
     }
 
