@@ -106,15 +106,17 @@ public class JewelryTests
         game.Walk("Step");
         Assert.Equal((3, 83_500_00), (house.Projects.Count, game.Money()));
 
-        // Whoever cannot pay for the last piece makes another.
-        house.Data.AddProject(Jewel(house, "throne"), 0);
-        Assert.True(house.Repetition!.CanPay);
-
         // Nor more than there is, however little that is to who earns much.
         game.Get<SoftCurrencyController>().Add(20_000_000_000_00);
         for (var i = 0; i < 4; i++) game.BuyBusiness("big_catering");
         game.Pass(500);
         house.QuickStep!.Do();
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 40_000_00);
+        Assert.True(house.Repetition!.CanPay);
+
+        // Instead of a piece that cannot be paid there is another.
+        house.Data.AddProject(Jewel(house, "throne"), 0);
+        house.SellAll();
         game.Get<SoftCurrencyController>().Spend(game.Money() - 40_000_00);
         Assert.True(house.Repetition!.CanPay);
         Assert.Empty(game.Errors);

@@ -77,8 +77,9 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
                 .Take(MostAtOnce).OrderBy(Resources.CostOf).ToList();
             while (pieces.Count > 1 && PriceOf(MissingFor(pieces)) is var sum
                 && (Container.BusinessesController.IsMuch(sum) || !Container.SoftCurrencyController.IsEnough(sum))) pieces.RemoveAt(pieces.Count - 1);
-            // Whoever cannot pay for that makes another.
-            if (pieces is [var last] && !Container.SoftCurrencyController.IsEnough(MissingPriceOf(last)) && BestProject is { } best) pieces = [best];
+            // An idle house makes another when that cannot be paid.
+            if (Data.Projects.Count == 0 && pieces is [var only] && !Container.SoftCurrencyController.IsEnough(MissingPriceOf(only))
+                && BestProject is { } best) pieces = [best];
             if (pieces.Count == 0) return null;
             var (price, time) = (PriceOf(MissingFor(pieces)), TimeText.Brief(pieces.Max(piece => piece.Time)));
             var gain = pieces.Aggregate(BigInteger.Zero, (sum, piece) => sum + piece.Price - Resources.CostOf(piece));
