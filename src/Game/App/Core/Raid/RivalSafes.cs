@@ -12,6 +12,7 @@ public sealed class RivalSafes(string name)
     private static readonly SKColor s_gold = new(0xF2, 0xB0, 0x1E);
     private static readonly SKColor[] s_paints =
         [new(0x5A, 0x66, 0xC8), new(0x1F, 0x9C, 0xB0), new(0x8A, 0x4F, 0xD8), new(0xD0, 0x70, 0x3A), new(0x2E, 0x9E, 0x6B), new(0xD0, 0x4A, 0x78)];
+    private static readonly SKColor[] s_walls = [Look.Violet, Look.Teal, Look.Blue, Look.Pink, Look.DeepGreen];
     private static readonly string[] s_treasures = ["ingots", "gems", "watches", "vases", "trophies"];
 
     /// <summary>Divided by something else for each trait, so that paint, treasure and wealth have nothing to do with each other.</summary>
@@ -32,6 +33,11 @@ public sealed class RivalSafes(string name)
         if (scarce.Blocks <= core.RequiredForWin) return loot.Blocks;
         return loot.Blocks + (loot == hoarded ? 1 : 0) - (loot == scarce ? 1 : 0);
     }
+
+    /// <summary>Of the room where they stand, and what is behind each of them.</summary>
+    public Fill Wall => new(OnWall(0.58), OnWall(0.9));
+    public Fill Shelf => new(OnWall(0.66), OnWall(0.78));
+    private SKColor OnWall(double darkness) => s_walls[m_Number / 19 % s_walls.Length].Mix(Look.Night, darkness);
 
     public Sprite Closed => Painted("safe");
     public Sprite Open => Painted("safe-open");

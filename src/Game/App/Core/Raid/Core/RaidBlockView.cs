@@ -22,7 +22,7 @@ public sealed class RaidBlockView : Component
     public void Close(RivalSafes safes, RaidRewardDto reward)
     {
         m_Safe.ResetAnimation(safes, safes.PictureOf(reward));
-        Node.Marked(null);
+        Node.Filled(safes.Shelf).Marked(null);
     }
 
     /// <summary>`opened` is called when the player has seen what lies there.</summary>

@@ -49,6 +49,7 @@ public sealed class RaidCoreView : WindowView
         m_Owner.Content = TranslationManager.TranslateRaw(m_Safes.AreGolden ? "raid/golden_safes_of" : "raid/safes_of", "raid");
         m_Owner.Color = m_Safes.AreGolden ? Look.Gold : Look.Label.Color;
         m_Face.Sprite = RivalFace.Portrait(enemy);
+        Node.Filled(m_Safes.Wall);
         foreach (var panel in m_Panels.Values) panel.Node.Destroy();
         m_Panels.Clear();
         foreach (var reward in core.Rewards)
