@@ -28,7 +28,8 @@ public sealed partial class Cinema : IGoalSource
                 where Container.BusinessesController.IsWorthATap(film.Price) && film.Price >= running / 10
                 let goal = GoalOf(film, free)
                 where goal != null
-                orderby goal.HoursToEarnBack, film.Price descending
+                // Whoever hardly feels the price wants the greatest.
+                orderby Container.SoftCurrencyController.IsEnough(100 * goal.Price) ? 0 : goal.HoursToEarnBack, film.Price descending
                 select (film, goal);
         }
     }

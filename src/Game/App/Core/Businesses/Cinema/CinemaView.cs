@@ -180,7 +180,8 @@ public sealed class CinemaView : BusinessWindow
     private void ShowWanted(Cinema studio)
     {
         var (film, free) = (studio.WantedFilm, new CinemaResourcesInfo(studio.FreeSoon));
-        var lacking = Enum.GetValues<CinemaEmployeeCategory>().Where(trade => free[trade] < film.Need(trade))
+        // Three can be read at a glance.
+        var lacking = Enum.GetValues<CinemaEmployeeCategory>().Where(trade => free[trade] < film.Need(trade)).Take(3)
             .Select(trade => $"{TranslationManager.TranslateRaw(CinemaLook.Title(trade), Cinema.Texts)} {free[trade]}/{film.Need(trade)}")
             .ToArray();
         m_Wanted.Node.SetActive(lacking.Length > 0);
