@@ -111,7 +111,9 @@ public sealed partial class BusinessesController
             var hoursAtHand = upgrades.Where(offer => m_SoftCurrencyController.IsEnough(offer.Upgrade.Price))
                 .Select(offer => offer.Upgrade.HoursToEarnBack)
                 .FirstOrDefault(double.PositiveInfinity);
-            foreach (var type in NextTypes) yield return Weigh(GoalOf(type, hoursAtHand));
+            var types = NextTypes.ToArray();
+            var isNewMuchLater = types.Where(IsMissing).Select(HoursToEarnBackOf).DefaultIfEmpty().Min() >= MuchSooner * hoursAtHand;
+            foreach (var type in types) yield return Weigh(GoalOf(type, !IsMissing(type) ? Repetition : isNewMuchLater ? 1 : Novelty));
         }
     }
 
@@ -134,13 +136,11 @@ public sealed partial class BusinessesController
 
     private double HoursToSave(BigInteger price) => (double)BigInteger.Max(0, price - m_SoftCurrencyController.Value) / (double)Pace;
 
-    private Goal GoalOf(BusinessDto type, double hoursAtHand) =>
+    private Goal GoalOf(BusinessDto type, double appeal) =>
         new(Houses.Of(type.Sprite, 0), NameOfNext(type), GainOf(type) ?? "", type.Price, () => OpenCreateWindow(type))
         {
-            HoursToEarnBack = HoursToEarnBackOf(type) / AppealOf(type, hoursAtHand),
+            HoursToEarnBack = HoursToEarnBackOf(type) / appeal,
         };
-    private double AppealOf(BusinessDto type, double hoursAtHand) =>
-        !IsMissing(type) ? Repetition : HoursToEarnBackOf(type) >= MuchSooner * hoursAtHand ? 1 : Novelty;
     /// <summary>"Coffee bar", then "Coffee bar no. 2".</summary>
     private static string NameOfNext(BusinessDto type) => type.CountOwned() is > 0 and var owned
         ? TranslationManager.Format("business/number", "business", LocalizeStub.Localize(type.DisplayName), owned + 1)

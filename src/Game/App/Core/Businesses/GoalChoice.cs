@@ -14,7 +14,7 @@ public sealed class GoalChoice
     /// <summary>In hours. Nothing comes before what earns its price back in so few, and what is only for the heart not before what is good.</summary>
     private const double GreatDeal = 0.2, GoodDeal = 4;
     /// <summary>What was chosen a moment ago gives way to what earns its price back somewhat sooner; what was read, only to what does much sooner.</summary>
-    private const double SecondsToRead = 5, SecondsToBuy = 30, Later = 1.5, MuchLater = 3;
+    private const double SecondsToRead = 5, SecondsToBuy = 30, Later = 1.5, MuchLater = 2;
 
     /// <summary>Wishes, each with the time at which it may come back.</summary>
     private readonly Dictionary<(string, BigInteger), double> m_Unwanted = [];

@@ -1022,12 +1022,12 @@ public class BusinessTests
         game.Pass(1);
         var card = game.Find(game.Businesses<Catering>()[0].GetDisplayName())!;
         Assert.False(GameDriver.IsCutOff(card, card.ToWorld(card.Rect.Center)));
-        // Its first upgrades are the best: it stays on top.
-        Assert.Same(game.Businesses<Catering>()[0], First());
+        // Its first upgrades are the best: from the next visit on it stands on top.
+        Assert.Same(game.Businesses<Catering>()[0], Listed()[^1]);
         game.Walk("ClickerToggle", "BusinessesToggle");
-        Assert.Same(game.Businesses<Catering>()[0], First());
+        Assert.Same(game.Businesses<Catering>()[0], Listed()[0]);
 
-        IBusiness? First() => game.Get<BusinessesView>().GetPanelsTransform().Children[0].Get<BusinessCard>()!.Business;
+        IBusiness?[] Listed() => [.. game.Get<BusinessesView>().GetPanelsTransform().Children.Select(card => card.Get<BusinessCard>()!.Business)];
     }
 
     [Fact]

@@ -68,9 +68,9 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     private static CinemaProjectDto? GetFirstFilm(ConfigLoader configuration) =>
         configuration.LoadConfig<CinemaProjectsDto>("CinemaProjectsConfig", out var films) ? films.Projects.FirstOrDefault() : null;
 
-    /// <summary>Of the first film, with beginners.</summary>
+    /// <summary>Of the first film, with beginners. As long again it waits for somebody to collect it.</summary>
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
-        GetFirstFilm(configuration) is { } film ? film.Price * 3600 / film.NoviceTime / 100 * 100 : 0;
+        GetFirstFilm(configuration) is { } film ? film.Price * 3600 / (2 * film.NoviceTime) / 100 * 100 : 0;
 
     public string TellFirstWork(string companyType, ControllersContainer container) => GetFirstFilm(container.ConfigLoader) is { } film
         ? TranslationManager.Format("movie/first", Texts, Money.FormatWithStrip(film.Price), TimeText.Brief(film.NoviceTime))
