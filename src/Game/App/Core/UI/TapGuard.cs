@@ -1,7 +1,10 @@
 namespace App.Core.UI;
 
-/// <summary>For what takes the place of something else: a hand on its way to that, or one that taps on, however slowly, does nothing to it.</summary>
-public sealed class TapGuard
+/// <summary>
+/// For what takes the place of something else: a hand on its way to that, or one that taps on, however slowly, does nothing to it.
+/// `isInList`: the hand goes from one to the other and comes back.
+/// </summary>
+public sealed class TapGuard(bool isInList = false)
 {
     /// <summary>So long a slow hand goes on where it tapped, without a look at what has come there.</summary>
     private const double SecondsOfHabit = 4;
@@ -22,7 +25,7 @@ public sealed class TapGuard
     /// <summary>Asked with each tap.</summary>
     public bool IsMeant()
     {
-        m_IsNew &= Now < m_SeenFrom || Now < m_HabitEnds && !Pointer.HasMoved;
+        m_IsNew &= Now < m_SeenFrom || Now < m_HabitEnds && (isInList || !Pointer.HasMoved);
         if (m_IsNew) m_SeenFrom = Now + PointerInput.TimeToNotice;
         return !m_IsNew;
     }
