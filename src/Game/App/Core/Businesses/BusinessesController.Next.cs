@@ -12,6 +12,8 @@ public sealed partial class BusinessesController
     private const double Novelty = 2.5, Repetition = 0.6;
     /// <summary>What can be had at once and earns its price back so many times as soon comes before anything new.</summary>
     private const double MuchSooner = 1.5;
+    /// <summary>An hour of saving is as long as so many: what is near comes first.</summary>
+    private const int Impatience = 2;
     /// <summary>A card is wished for when it is so near.</summary>
     private const double HoursForCard = 0.5;
     /// <summary>Who has to collect by hand wants to feel it more.</summary>
@@ -124,7 +126,7 @@ public sealed partial class BusinessesController
 
     /// <summary>What all led to does not have to earn its price back soon.</summary>
     private (Goal Goal, double Hours) Weigh(Goal goal) =>
-        (goal, HoursToSave(goal.Price) + (goal.IsDream ? HoursOfDream : goal.HoursToEarnBack ?? 0));
+        (goal, Impatience * HoursToSave(goal.Price) + (goal.IsDream ? HoursOfDream : goal.HoursToEarnBack ?? 0));
 
     private bool IsNear(Goal wish) => wish.IsFree
         ? HoursToSave(wish.Price) <= HoursForCard
