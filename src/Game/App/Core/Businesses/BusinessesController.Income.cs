@@ -57,10 +57,13 @@ public sealed partial class BusinessesController
         }
         while (income >= 10 * milestone) milestone *= 10;
         var isKnown = m_Data.Milestone == null;
-        if (!isKnown && (!m_ClickerController.IsWindowActive || m_WindowsManager.WindowsInStackCount > 0 || Attention.IsTaken || m_Ads.IsShowing)) return;
+        if (!isKnown && !IsIncomeScreenInSight) return;
         m_Data.Milestone = milestone;
         if (!isKnown) m_EventManager.TriggerEvent<IncomeMilestoneSignal, BigInteger>(milestone);
     }
+
+    private bool IsIncomeScreenInSight =>
+        m_ClickerController.IsWindowActive && m_WindowsManager.WindowsInStackCount == 0 && !Attention.IsTaken && !m_Ads.IsShowing;
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
 

@@ -58,7 +58,7 @@ public sealed partial class BusinessesController
             panel.ShowWork(worked);
             return;
         }
-        var goal = m_GoalChoice.Choose(Goals, m_SoftCurrencyController.Value, panel.Node.ActiveInHierarchy);
+        var goal = m_GoalChoice.Choose(Goals, m_SoftCurrencyController.Value, IsIncomeScreenInSight);
         m_Data.Goal = m_GoalChoice.Name;
         // One that earns by itself need only be set going again, if that is free or it has earned more than the goal costs.
         var still = Resting.FirstOrDefault(business => business is not IProjectedIncomeBusiness && !IsTrifle(business)

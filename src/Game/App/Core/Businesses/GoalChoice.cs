@@ -45,7 +45,8 @@ public sealed class GoalChoice
         var isNear = deal.Goal != null && IsHalfSaved(deal.Goal, balance) && m_SecondsPayable <= PatienceToBuy;
         // What costs nothing brings the player nearer to what is far.
         var isFree = wish.Goal is { Price.IsZero: true };
-        var isTurnOfWish = wish.Goal != null && now > m_LastWish + m_SecondsBetweenWishes
+        // None comes behind a window: the hand comes back to what it saw.
+        var isTurnOfWish = isSeen && wish.Goal != null && now > m_LastWish + m_SecondsBetweenWishes
             && (deal.Goal == null || !isNear && deal.Hours > (isFree ? GreatDeal : GoodDeal));
         // Also after a while away: what the player saved for may have been overtaken.
         var isFresh = now < m_ChosenAt + SecondsToRead || m_Chosen is null or { IsDream: true };

@@ -129,12 +129,17 @@ public class BusinessTests
     public void What_costs_nothing_comes_while_the_goal_is_far_and_not_when_it_can_be_bought()
     {
         using var game = Rich(0);
-        var choice = new GoalChoice();
+        var (choice, isSeen) = (new GoalChoice(), true);
         var (mill, raid, shaft) = (Goal("Mill", 1000, 1), Goal("Raid", 0, null), Goal("Shaft", 0, 0));
         Assert.Equal("Mill", After(200, 100, mill, raid));
         Assert.Equal("Mill", After(100, 600, mill, raid));
         Assert.Equal("Mill", After(20, 1000, mill, raid, shaft));
         Assert.Equal("Shaft", After(20, 1000, mill, raid, shaft));
+        Assert.Equal("Raid", After(10, 100, mill, raid));
+        // Nor behind a window.
+        (choice, isSeen) = (new GoalChoice(), false);
+        Assert.Equal("Mill", After(10, 100, mill, raid));
+        isSeen = true;
         Assert.Equal("Raid", After(10, 100, mill, raid));
 
         static Goal Goal(string name, int price, double? hours) => new(null, name, "", price, () => { }) { HoursToEarnBack = hours };
@@ -143,7 +148,7 @@ public class BusinessTests
             for (; seconds > 0; seconds--)
             {
                 game.Frame(1);
-                choice.Choose(goals.Select(goal => (goal, goal.HoursToEarnBack ?? 0)), balance, isSeen: true);
+                choice.Choose(goals.Select(goal => (goal, goal.HoursToEarnBack ?? 0)), balance, isSeen);
             }
             return choice.Name!;
         }
