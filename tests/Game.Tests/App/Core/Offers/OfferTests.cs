@@ -127,7 +127,7 @@ public class OfferTests : IDisposable
         m_game.Tap("Upgrade");
         var coin = m_game.Find("Tap")!;
         var place = coin.ToWorld(coin.Rect.Center);
-        for (var tap = 0; tap < 20; tap++)
+        for (var tap = 0; tap < 8; tap++)
         {
             m_game.Tap(place);
             m_game.Pass(0.15);

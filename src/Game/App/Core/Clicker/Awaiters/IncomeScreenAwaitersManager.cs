@@ -96,7 +96,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
         || Runtime.Current.RealSinceStart >= Math.Max(0, Runtime.Current.Pointer.LastPress) + SecondsOfRest;
 
     private bool IsFree(bool onlyOnIncomeScreen, bool isPromised = false) =>
-        windowsManager.IsReady() && !Attention.IsTaken && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
+        windowsManager.IsReady() && (isPromised || !Attention.IsTaken) && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
         // Some features never tell that theirs was closed.
         && !m_AwaitersNoRestrictionsOpenedWindows.Any(windowsManager.HasWindowInStack)
         && (onlyOnIncomeScreen
