@@ -34,10 +34,8 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
 
     /// <summary>Only the next one is promised: the others wait until it was taken.</summary>
     public int ClickerLevel => m_OfferSystem.ComingOffer is { } offer ? LevelOf(offer) : 0;
-    /// <summary>What a gift holds besides its surprise: "5 tickets, 1 raid".</summary>
-    public string PromisedName => m_Offer is { } offer && !m_OfferSystem.IsGift(offer) ? TranslationManager.TranslateRaw("offer/special", Texts)
-        : m_OfferSystem.ComingOffer is { } coming && m_OfferSystem.GoodsOf(coming).ExtrasText is var extras and not "" ? extras
-        : TranslationManager.TranslateRaw("offer/gift", Texts);
+    public string PromisedName =>
+        TranslationManager.TranslateRaw(m_Offer is { } offer && !m_OfferSystem.IsGift(offer) ? "offer/special" : "offer/gift", Texts);
     public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
 
     public bool Owns(OfferDto offer) => true;
