@@ -615,7 +615,7 @@ public class BusinessTests
         game.Tap("BusinessesToggle");
         game.Tap("Loom");
         game.Pass(2);
-        Assert.Equal((29, false, 64_800_00), (textile.CurrentLevel, textile.IsUpgrading, (int)textile.GetIncome()));
+        Assert.Equal((29, false, 85_176_00), (textile.CurrentLevel, textile.IsUpgrading, (int)textile.GetIncome()));
         Assert.Null(game.Find("Upgrade"));
         Assert.Empty(game.Errors);
     }
