@@ -103,6 +103,11 @@ public class JewelryTests
         game.Get<SoftCurrencyController>().Spend(game.Money() - 160_000_00);
         game.Pass(1);
         Assert.StartsWith("×3 · ", house.Repetition!.About);
+        // No price grows under a finger.
+        game.Get<SoftCurrencyController>().Add(1_000_000_00);
+        game.Pass(1);
+        Assert.StartsWith("×3 · ", house.Repetition!.About);
+        game.Get<SoftCurrencyController>().Spend(1_000_000_00);
         game.Walk("Step");
         Assert.Equal((3, 83_500_00), (house.Projects.Count, game.Money()));
 

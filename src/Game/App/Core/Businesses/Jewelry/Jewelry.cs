@@ -14,9 +14,11 @@ namespace App.Core.Businesses;
 public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness, IKnownIncomeBusiness
 {
     public const string FeatureName = "Jewelry", Texts = "jewelry";
-    private const int BaseCapitalization = 3_540_000, AFew = 5, MostAtOnce = 10;
+    private const int BaseCapitalization = 3_540_000, AFew = 5, MostAtOnce = 10, SecondsToTakeIt = 60;
 
     private (int All, int Ready, string Time, int Progress) m_Seen;
+    private List<ProjectDto> m_Proposal = [];
+    private double m_ProposedUntil;
 
     public override string Category => FeatureName;
     public override SKColor GetColor() => new(218, 30, 190);
@@ -64,22 +66,18 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
             : Data.Projects.Count == 0 ? Repetition : null;
 
     /// <summary>
-    /// Makes once more what was sold together, or the piece that was begun last: of several only what half of the balance pays for,
-    /// without the dearest. Whoever wants many of a kind needs one tap for each.
+    /// Makes once more what was sold together, or the piece that was begun last. Whoever wants many of a kind needs one tap for each.
+    /// What can be paid stays for a while: no price grows under a finger.
     /// </summary>
     public QuickStep? Repetition
     {
         get
         {
             if (Raid != null) return null;
-            var pieces = (Data.SoldTogether.Count > 0 ? Data.SoldTogether : [Data.LastProjectName ?? ""])
-                .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>()
-                .Take(MostAtOnce).OrderBy(Resources.CostOf).ToList();
-            while (pieces.Count > 1 && PriceOf(MissingFor(pieces)) is var sum
-                && (Container.BusinessesController.IsMuch(sum) || !Container.SoftCurrencyController.IsEnough(sum))) pieces.RemoveAt(pieces.Count - 1);
-            // An idle house makes another when that cannot be paid.
-            if (Data.Projects.Count == 0 && pieces is [var only] && !Container.SoftCurrencyController.IsEnough(MissingPriceOf(only))
-                && BestProject is { } best) pieces = [best];
+            var now = Runtime.Current.RealSinceStart;
+            if (now > m_ProposedUntil || !Container.SoftCurrencyController.IsEnough(PriceOf(MissingFor(m_Proposal))))
+                (m_Proposal, m_ProposedUntil) = (ChooseAgain(), now + SecondsToTakeIt);
+            var pieces = m_Proposal;
             if (pieces.Count == 0) return null;
             var (price, time) = (PriceOf(MissingFor(pieces)), TimeText.Brief(pieces.Max(piece => piece.Time)));
             var gain = pieces.Aggregate(BigInteger.Zero, (sum, piece) => sum + piece.Price - Resources.CostOf(piece));
@@ -92,6 +90,18 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
                 CanPay = Container.SoftCurrencyController.IsEnough(price),
             };
         }
+    }
+
+    /// <summary>Of several only what half of the balance pays for, without the dearest. An idle house makes another when the last cannot be paid.</summary>
+    private List<ProjectDto> ChooseAgain()
+    {
+        var pieces = (Data.SoldTogether.Count > 0 ? Data.SoldTogether : [Data.LastProjectName ?? ""])
+            .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>()
+            .Take(MostAtOnce).OrderBy(Resources.CostOf).ToList();
+        while (pieces.Count > 1 && PriceOf(MissingFor(pieces)) is var sum
+            && (Container.BusinessesController.IsMuch(sum) || !Container.SoftCurrencyController.IsEnough(sum))) pieces.RemoveAt(pieces.Count - 1);
+        return Data.Projects.Count == 0 && pieces is [var only] && !Container.SoftCurrencyController.IsEnough(MissingPriceOf(only))
+            && BestProject is { } best ? [best] : pieces;
     }
 
     /// <summary>It makes any number of pieces at once.</summary>
@@ -239,6 +249,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         foreach (var (key, amount) in project.Resources) Data.RemoveResource(key, amount);
         Data.AddProject(project, Now);
         Data.SoldTogether.Clear();
+        m_ProposedUntil = 0;
         Refresh();
     }
 
@@ -268,6 +279,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         foreach (var jewel in ready) SellProject(jewel.ProjectIndex);
         Data.SoldTogether.Clear();
         Data.SoldTogether.AddRange(ready.Select(jewel => jewel.ProjectName));
+        m_ProposedUntil = 0;
         // They can be made again from now on.
         Refresh();
         UpdateAlert();
