@@ -105,7 +105,12 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     private void Subscribe()
     {
         var bus = m_EventManager;
-        bus.Subscribe<OpenCryptoMarketSignal, CryptoInfo>(this, info => m_InfoWindow.Open(() => m_InfoWindow.SetMarketState(info)));
+        bus.Subscribe<OpenCryptoMarketSignal, CryptoInfo>(this, info =>
+        {
+            info.IsMarked = false;
+            UpdateView();
+            m_InfoWindow.Open(() => m_InfoWindow.SetMarketState(info));
+        });
         bus.Subscribe<OpenCryptoInfoSignal, CryptoInfo>(this, info => m_InfoWindow.Open(() => m_InfoWindow.SetInfoState(info)));
         bus.Subscribe<StartBuyCryptoSignal, TransactionCryptoInfo>(this, StartBuy);
         bus.Subscribe<StartSellCryptoSignal, string>(this, StartSell);

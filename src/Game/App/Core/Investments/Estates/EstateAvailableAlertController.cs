@@ -1,23 +1,36 @@
 using App.Core.Alerts;
 using App.Core.Currency;
+using App.Core.Income;
 
 namespace App.Core.Investments.Estates;
 
-/// <summary>What the player can buy or build right now and would feel, for the marks in the tab and in the windows.</summary>
+/// <summary>For the marks in the tab and in the windows: what the player can buy or build right now, would feel, and could hardly better.</summary>
 public sealed class EstateAvailableAlertController(
-    SoftCurrencyController money, IReadOnlyCollection<EstateInfo> estates, IReadOnlyCollection<EstateViewInfo> countries,
+    SoftCurrencyController money, IncomeController income, IReadOnlyCollection<EstateInfo> estates, IReadOnlyCollection<EstateViewInfo> countries,
     EstateView view, EstatesWindow window, EstateSellWindow sellWindow) : IAvailableAlertController
 {
+    /// <summary>Nobody is sent for what earns its price back so many times later than the best purchase.</summary>
+    private const double MuchLater = 2;
+
     private List<EstateAvailableAlertConfig> m_EstateAvailableAlertConfigs = [];
 
     /// <summary>The one that brings most of those that can be paid.</summary>
     public EstateInfo? BestPurchase =>
-        estates.Where(estate => !estate.IsOwned && money.IsEnough(estate.Price)).MaxBy(estate => estate.IncomePerHour) is { } best
+        GoodDeals.Where(estate => !estate.IsOwned && money.IsEnough(estate.Price)).MaxBy(estate => estate.IncomePerHour) is { } best
         && best.IsFelt(best.IncomePerHour) ? best : null;
+
+    private IEnumerable<EstateInfo> GoodDeals
+    {
+        get
+        {
+            var hours = MuchLater * income.HoursToEarnBack;
+            return estates.Where(estate => estate.HoursToEarnBack <= hours);
+        }
+    }
 
     public int GetAvailableAlertCount()
     {
-        m_EstateAvailableAlertConfigs = [.. from estate in estates
+        m_EstateAvailableAlertConfigs = [.. from estate in GoodDeals
                                             where estate.IsOwned
                                             let upgrades = estate.Upgrades.Where(upgrade => IsGood(estate, upgrade)).Select(upgrade => upgrade.Upgrade.Id)
                                                 .ToHashSet()

@@ -102,7 +102,8 @@ public sealed partial class EstateController
         UpdateIncome();
         CreateNewAlertController();
         m_AvailableAlertController =
-            new EstateAvailableAlertController(m_SoftCurrencyController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
+            new EstateAvailableAlertController(
+                m_SoftCurrencyController, m_IncomeController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
         Subscribe();
         return OperationStatus.Done;
     }

@@ -162,7 +162,12 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         ShowLock();
     }
 
-    private void OpenInfoWindow(StockInfo info) => m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(info, m_View.FilterMode));
+    private void OpenInfoWindow(StockInfo info)
+    {
+        info.IsMarked = false;
+        UpdateInterface();
+        m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(info, m_View.FilterMode));
+    }
 
     private void StartBuy(StockInfo info, long wanted)
     {

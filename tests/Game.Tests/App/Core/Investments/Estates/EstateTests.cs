@@ -106,6 +106,14 @@ public class EstateTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>The first workshop pays for itself in minutes.</summary>
+    [Fact]
+    public void Nobody_is_sent_to_a_house_while_something_earns_its_price_back_much_sooner()
+    {
+        using var game = Rich(5_000);
+        Assert.Equal(0, game.Get<EstateController>().GetAvailableAlertCount(isForceOpen: true));
+    }
+
     [Fact]
     public void A_new_house_is_celebrated_once_whatever_the_player_looks_at_before_he_goes_on()
     {
