@@ -7,7 +7,7 @@ public sealed class RivalSafes(string name)
 {
     /// <summary>Wealth counts in ten thousandths of the loot's worth: hardly two rivals have the same.</summary>
     public const int Whole = 10_000, Poorest = 4_500;
-    private const int Range = 3_000, PoorestGolden = 13_500, OneInSoMany = 6;
+    private const int Range = 3_000, PoorestGolden = 13_500, OneInSoMany = 6, AllWords = 8;
 
     private static readonly SKColor s_gold = new(0xF2, 0xB0, 0x1E);
     private static readonly SKColor[] s_paints =
@@ -44,6 +44,9 @@ public sealed class RivalSafes(string name)
 
     public Sprite PictureOf(RaidRewardDto loot) => AssetCatalog.Picture(loot.IsTreasure ? $"raid_{Treasure}" : loot.Icon)!;
     public string NameOf(RaidRewardDto loot) => TranslationManager.TranslateRaw(loot.IsTreasure ? $"raid/{Treasure}" : "raid/" + loot.Id, "raid");
+
+    /// <summary>What their owner calls after the player.</summary>
+    public string Words => $"raid/words_{1 + m_Number / 29 % AllWords}";
 
     private string Treasure => s_treasures[m_Number / 7 % s_treasures.Length];
 

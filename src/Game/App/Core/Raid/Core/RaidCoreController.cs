@@ -62,7 +62,7 @@ public sealed class RaidCoreController : Component, IControlEntity
         m_Income = m_Core!.RivalIncome(m_IncomeController.GetIncomePerHour());
         (m_Enemy, m_Stolen, m_Reward, GameField) = (enemy, stolen, 0, new RaidGameField(m_Core!, m_EventManager, m_Random, new RivalSafes(enemy.Name)));
         m_View.Open();
-        m_View.ResetView(enemy.Name, m_Core!, GameField, WorthOf);
+        m_View.ResetView(enemy.Name, m_Core!, GameField, WorthOf, IsPractised);
     }
 
     private void OnGameCompleted(RaidGameCompletedData completed)

@@ -42,8 +42,8 @@ public sealed class RaidCoreView : WindowView
         EventManagerWithContextClean.Listen<RaidProgressUpdatedSignal, RaidProgressUpdatedData>(this, OnProgressUpdated);
     }
 
-    /// <summary>`worth`: of each kind of loot, in words.</summary>
-    public void ResetView(string enemy, RaidCoreDto core, RaidGameField field, Func<RaidRewardDto, string> worth)
+    /// <summary>`worth`: of each kind of loot, in words. Who `isPractised` needs no telling what to do, and hears the rival instead.</summary>
+    public void ResetView(string enemy, RaidCoreDto core, RaidGameField field, Func<RaidRewardDto, string> worth, bool isPractised)
     {
         (m_Field, m_Safes, m_Name.Content) = (field, new RivalSafes(enemy), enemy);
         m_Owner.Content = TranslationManager.TranslateRaw(m_Safes.AreGolden ? "raid/golden_safes_of" : "raid/safes_of", "raid");
@@ -59,7 +59,7 @@ public sealed class RaidCoreView : WindowView
             if (i == m_Blocks.Count) m_Blocks.Add(m_Grid.Add(new RaidBlockView(i)));
             m_Blocks[i].Close(m_Safes, field.FieldBlocks[i]);
         }
-        Ask("raid/open_until", TranslationManager.Format("raid/hoarded", "raid", m_Safes.NameOf(m_Safes.Hoarded(core))));
+        Ask(isPractised ? m_Safes.Words : "raid/open_until", TranslationManager.Format("raid/hoarded", "raid", m_Safes.NameOf(m_Safes.Hoarded(core))));
         for (var i = 0; i < m_Blocks.Count; i++) m_Blocks[i].Node.SetActive(i < field.FieldBlocks.Count);
     }
 

@@ -29,8 +29,9 @@ public sealed class EstateSellWindow : WindowView
             EstateGain.ForJoy().As(out m_ForJoy),
             Kit.Column(24).Named("Upgrades").As(out m_ViewsParent),
             Kit.Column(16, new Edges(0, 16, 0, 0),
-                Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell"),
-                Kit.Text(out m_YouGet, Look.Label.At(44), align: TextAlign.Center)));
+                // Between what is built and the button that sells it all.
+                Kit.Text(out m_YouGet, Look.Label.At(44), align: TextAlign.Center),
+                Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell")));
 
     public EstateInfo? Estate { get; private set; }
 
