@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>
-/// Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much, or when the player has it.
+/// Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much; the name of what the player has is pale.
 /// </summary>
 public abstract class HouseCard : Component, ISoftCurrencyView
 {
@@ -70,9 +70,8 @@ public abstract class HouseCard : Component, ISoftCurrencyView
     public void SetValue(BigInteger value)
     {
         var isEnough = value >= m_LowestPrice;
-        var isBright = isEnough && !m_Owned.ActiveSelf;
-        m_Dusk.SetActive(!isBright);
-        m_Name.Color = isBright ? Look.Text : Look.Dim;
+        m_Dusk.SetActive(!isEnough);
+        m_Name.Color = isEnough && !m_Owned.ActiveSelf ? Look.Text : Look.Dim;
         m_PriceWell.Fill = isEnough ? Look.WellFill : (Fill)Look.Red.Mix(Look.CardFill.To, 0.78);
         m_Price.Content = $"<size=50><color=#{(isEnough ? "9AA6D6" : "D98A96")}>{m_From}</color></size>{Money.FormatWithStrip(m_LowestPrice)}";
         m_Price.Color = isEnough ? Look.Green : Look.Red;
