@@ -6,7 +6,8 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>
-/// Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much; the name of what the player has is pale.
+/// Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much.
+/// The name of what the player has is pale.
 /// </summary>
 public abstract class HouseCard : Component, ISoftCurrencyView
 {
