@@ -43,10 +43,13 @@ public sealed partial class BusinessesController
     /// <summary>It takes most of the money, and a quarter of an hour does not bring it back.</summary>
     public bool IsMuch(BigInteger price) => 2 * price > m_SoftCurrencyController.Value && 4 * price > GetIncomePerHour();
 
-    /// <summary>Buys `what`, but if that is much the player first reads how much; where nobody expects a price, already of a quarter of the money.</summary>
+    /// <summary>
+    /// Buys `what`, but if that is much the player first reads how much; where nobody expects a price, already of a quarter of the money,
+    /// unless five minutes bring it back.
+    /// </summary>
     public void AskToBuy(string what, BigInteger price, Action buy, bool isUnexpected = false)
     {
-        if (!IsMuch(price) && !(isUnexpected && 4 * price > m_SoftCurrencyController.Value))
+        if (!IsMuch(price) && !(isUnexpected && 4 * price > m_SoftCurrencyController.Value && 12 * price > GetIncomePerHour()))
         {
             buy();
             return;

@@ -36,14 +36,14 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
 
     private string Price(string resource) => Money.FormatWithStrip(m_Dto[resource].Price);
 
-    /// <summary>Before it opens: what the next customer lacks is chosen.</summary>
+    /// <summary>Before it opens: what the next customer lacks is chosen, or a first diamond.</summary>
     public void Prepare(Mining business)
     {
         // So far it knows the balance of the last visit.
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-        (m_Business, m_Resource) = (business, business.Lack?.Resource ?? NoResource);
+        (m_Business, m_Resource) = (business, business.Lack?.Resource ?? Mining.Diamonds);
         ShowChoice();
-        SetCount(business.Lack?.Packs ?? 0);
+        SetCount(business.Lack?.Packs ?? 1);
     }
 
     public void UpdateInterface()
