@@ -78,16 +78,16 @@ public class CinemaTests
     {
         using var game = WithStudio();
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
-        Assert.True(game.Shows("The Last Tram") && game.Shows("Hire: Actors 30/40"));
+        Assert.True(game.Shows("The Last Tram") && game.Shows("Hire more skill: Actors 10"));
         Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(Studio(game), typeof(ExperiencedActor), 2, 200_000_00));
         game.Pass(1);
         Assert.True(game.Shows("Start filming") && game.Shows("The Last Tram") && game.Shows("Make more room"));
         game.Walk("2 places/Price button/Button");
-        Assert.True(game.Shows("Salt and Silver") && game.Shows("Designers 20/30"));
+        Assert.True(game.Shows("Salt and Silver") && game.Shows("Designers 10"));
         // While they film, the next people make a crew of their own.
         game.Walk("Best film");
         Assert.Equal("The Last Tram", game.Find("Wanted film")!.GetInChildren<Text>()!.Content);
-        Assert.True(game.Shows("Another crew: ") && game.Shows("Designers 0/20"));
+        Assert.True(game.Shows("Another crew: ") && game.Shows("Designers 20"));
     }
 
     [Fact]

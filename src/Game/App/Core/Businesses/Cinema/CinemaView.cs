@@ -182,14 +182,14 @@ public sealed class CinemaView : BusinessWindow
         var (film, free) = (studio.WantedFilm, new CinemaResourcesInfo(studio.FreeSoon));
         // Three can be read at a glance.
         var lacking = Enum.GetValues<CinemaEmployeeCategory>().Where(trade => free[trade] < film.Need(trade)).Take(3)
-            .Select(trade => $"{TranslationManager.TranslateRaw(CinemaLook.Title(trade), Cinema.Texts)} {free[trade]}/{film.Need(trade)}")
+            .Select(trade => $"{TranslationManager.TranslateRaw(CinemaLook.Title(trade), Cinema.Texts)} {film.Need(trade) - free[trade]}")
             .ToArray();
         m_Wanted.Node.SetActive(lacking.Length > 0);
         m_WantedPoster.Sprite = CinemaLook.Poster(film.Icon);
         (m_WantedName.Content, m_WantedGain.Content) = (LocalizeStub.Localize(film.Name), $"+ {Money.FormatWithStrip(film.Price)}");
         var isBeside = studio.FreeSoon.Count < studio.Staff.Count;
         m_Lacking.Content = studio.FreePlaces > 0 || studio.IsUpgrading
-            ? $"{TranslationManager.TranslateRaw(isBeside ? "movie/another" : "movie/hire", Cinema.Texts)}: {string.Join(" · ", lacking)}"
+            ? $"{TranslationManager.TranslateRaw(isBeside ? "movie/another" : "movie/needs", Cinema.Texts)}: {string.Join(" · ", lacking)}"
             : TranslationManager.TranslateRaw("movie/room_first", Cinema.Texts);
     }
 

@@ -51,6 +51,8 @@ public sealed class CinemaProjectsWindow : StudioWindow
         // The fine comes first.
         m_First.Node.SetActive(Studio.Raid == null);
         m_Main.Node.Parent!.SetActive(films.Length > 0 && (m_IsFinished || Studio.Raid == null));
+        // Only who has a free crew is drawn to a new film.
+        m_Main.Node.Get<Panel>()!.IsResting = !m_IsFinished && Studio.BestFilm == null;
     }
 
     public override void SecondUpdate()
