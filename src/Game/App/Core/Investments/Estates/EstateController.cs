@@ -38,6 +38,7 @@ public sealed partial class EstateController
     private readonly Dictionary<string, EstateInfo> m_Estates = [];
     private readonly Dictionary<string, EstateViewInfo> m_Countries = [];
     private EstatesData m_Data = null!;
+    private EstateInfo? m_Proposed;
     private EstateView m_View = null!;
     private NewAlertController m_NewAlertController = null!;
     private EstateAvailableAlertController m_AvailableAlertController = null!;
@@ -52,16 +53,22 @@ public sealed partial class EstateController
         .Select(estate => estate.HoursToEarnBack)
         .DefaultIfEmpty(double.PositiveInfinity)
         .Min();
-    /// <summary>The one that brings most of those that can be paid. For a first home the player saves.</summary>
+    /// <summary>
+    /// The one that brings most of those that can be paid. It stays until another brings twice as much, however the money grows.
+    /// For a first home the player saves.
+    /// </summary>
     public IEnumerable<Goal> Goals
     {
         get
         {
             var first = Owned.Any() ? null : Estates.Where(estate => estate.IsFelt(estate.IncomePerHour)).MinBy(estate => estate.Price);
-            if ((m_AvailableAlertController.BestPurchase ?? first) is { } best)
-                yield return new(best.Picture, best.Location, GainText.Of(best.IncomePerHour / 100 * 100), best.Price, () => Visit(best))
+            var best = m_AvailableAlertController.BestPurchase ?? first;
+            if (m_Proposed is not { IsOwned: false } last || !m_SoftCurrencyController.IsEnough(last.Price)
+                || !(best?.IncomePerHour < 2 * last.IncomePerHour)) m_Proposed = best;
+            if (m_Proposed is { } home)
+                yield return new(home.Picture, home.Location, GainText.Of(home.IncomePerHour / 100 * 100), home.Price, () => Visit(home))
                 {
-                    HoursToEarnBack = best.HoursToEarnBack,
+                    HoursToEarnBack = home.HoursToEarnBack,
                 };
         }
     }

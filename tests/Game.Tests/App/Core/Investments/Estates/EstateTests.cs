@@ -115,6 +115,25 @@ public class EstateTests
     }
 
     [Fact]
+    public void The_house_that_is_proposed_stays_while_the_money_grows_a_little()
+    {
+        using var content = new ChangedContent(("BusinessesDto.json", """{ "businesses": [], "common": { "max_business_count": 10 } }"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        var money = game.Get<SoftCurrencyController>();
+        money.Add(5_000_00);
+        Buy("nazare");
+        money.Add(18_000_00);
+        var first = Proposed();
+        money.Add(16_000_00);
+        Assert.Equal(first, Proposed());
+        money.Add(10_000_000_00);
+        Assert.NotEqual(first, Proposed());
+
+        string Proposed() => Assert.Single(game.Get<EstateController>().Goals).Name;
+    }
+
+    [Fact]
     public void A_new_house_is_celebrated_once_whatever_the_player_looks_at_before_he_goes_on()
     {
         using var game = Rich(300_000);
