@@ -94,12 +94,13 @@ public class ItemsTests : IDisposable
     [Fact]
     public void What_costs_a_cent_more_than_he_has_is_refused_and_told()
     {
-        Money.Add(9_899_99);
+        var price = Vehicles.GetLowestPrice("cars")!.Value;
+        Money.Add(price - 1);
         // The way to his first car.
         m_game.Walk("ItemsToggle", "cars", "Begin");
         Assert.True(m_game.Shows("$ 1"));
         m_game.Tap("Buy");
-        Assert.Equal(9_899_99, Money.Value);
+        Assert.Equal(price - 1, Money.Value);
         Money.Add(1);
         m_game.Frame();
         m_game.Walk("Buy");
@@ -257,7 +258,8 @@ public class ItemsTests : IDisposable
     public void A_mark_hops_to_no_other_group_and_stays_on_nothing_that_became_too_dear()
     {
         bool IsMarked(string name) => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/"));
-        Money.Add(31_000_00);
+        // Enough for the second car, until the first is bought.
+        Money.Add(21_500_00 + Vehicles.GetLowestPrice("cars")!.Value - 1);
         m_game.Pass(2);
         m_game.Walk("ItemsToggle");
         var marked = new[] { "planes", "ships", "cars", "bikes" }.Where(IsMarked).ToArray();
