@@ -32,6 +32,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     private const float UsualSpeed = UsualTapsPerHour / 3600f / TapSpeed.MaxClicksPerSecond;
     /// <summary>Nobody taps longer for a level.</summary>
     private const double MostHoursOfTapping = 2;
+    /// <summary>What a level opens is worth as much as what earns its price back so soon.</summary>
+    private const double HoursForPromise = 1;
     /// <summary>The part of the hourly income that one feels.</summary>
     private const int SmallestGain = 20;
 
@@ -92,7 +94,10 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     IEnumerable<Goal> IGoalSource.Goals => m_Promises
         .Where(promise => !IsLastLevel && promise.ClickerLevel == Level + 2)
         .Select(promise =>
-            new Goal(promise.PromisedPicture, promise.PromisedName, ClickerView.Level(promise.ClickerLevel), m_UpgradePrice, m_View.Upgrade));
+            new Goal(promise.PromisedPicture, promise.PromisedName, ClickerView.Level(promise.ClickerLevel), m_UpgradePrice, m_View.Upgrade)
+            {
+                HoursToEarnBack = HoursForPromise,
+            });
 
     private bool IsLastLevel => Level >= m_ClickerDto.Levels.Count - 1;
     private ClickerLevelDto CurrentLevel => m_ClickerDto.Levels[Level];
