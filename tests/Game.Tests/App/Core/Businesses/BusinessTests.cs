@@ -281,9 +281,12 @@ public class BusinessTests
         studio.Data.Projects[0].EndDate += 3 * Hour;
         studio.Data.Projects[0].Employees.Add(studio.Data.Employees[0]);
         studio.Data.Employees.Clear();
-        Assert.Equal(("The Last Tram", 600_000_00), Next());
+        Assert.Equal(("The Last Tram", 300_000_00), Next());
         CinemaTests.StartUpgrade(studio);
         Assert.Equal(("The Last Tram", 300_000_00), Next());
+        // The film that is being made says nothing new.
+        studio.Data.Projects[0] = new() { Name = studio.WantedFilm.Name, EndDate = studio.Data.Projects[0].EndDate, Payment = 1_500_000 };
+        Assert.Equal("Another crew", Next().Item1);
 
         (string, BigInteger) Next() => Assert.Single(studio.Goals) is var goal ? (goal.Name, goal.Price) : default;
     }

@@ -53,13 +53,16 @@ public sealed partial class Cinema : IGoalSource
             people += count;
             price += count * wanted;
         }
-        var places = people - FreePlaces - (IsUpgrading ? Data.UpgradeEmployeeCount : 0);
+        var (places, first) = (people - FreePlaces - (IsUpgrading ? Data.UpgradeEmployeeCount : 0), price);
         if (places > 0)
         {
             if (IsUpgrading || Upgrades.Where(upgrade => upgrade.Count >= places).MinBy(upgrade => upgrade.Price) is not { } more) return null;
-            price += more.Price;
+            // The places come first: their price is the one that the player finds in the studio.
+            first = more.Price;
+            price += first;
         }
-        return new(Picture, LocalizeStub.Localize(film.Name), $"+ {Money.FormatWithStrip(film.Price)} · {TimeText.Brief(film.NoviceTime)}", price, OpenNeeds)
+        var name = RunningFilms.Any(one => one.Name == film.Name) ? TranslationManager.TranslateRaw("movie/another", Texts) : LocalizeStub.Localize(film.Name);
+        return new(Picture, name, $"+ {Money.FormatWithStrip(film.Price)} · {TimeText.Brief(film.NoviceTime)}", first, OpenNeeds)
         {
             HoursToEarnBack = (double)price / (double)film.Price * Math.Max(film.NoviceTime, Soon) / 3600,
             State = price > 0 ? "" : TranslationManager.TranslateRaw("movie/hire", Texts),
