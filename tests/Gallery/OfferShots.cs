@@ -84,7 +84,7 @@ public static class OfferShots
     internal static void Begin(GameDriver game, int turn)
     {
         game.Get<OffersData>().PriorityOffer = turn;
-        for (var level = 21; level <= 29; level++) Trigger($"clicker_upgrade_to_level_{level}");
+        foreach (var level in Enumerable.Range(21, 12).Where(level => level != 30)) Trigger($"clicker_upgrade_to_level_{level}");
         // An offer waits until nobody taps.
         game.Pass(32);
     }

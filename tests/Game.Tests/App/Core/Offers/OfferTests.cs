@@ -43,7 +43,7 @@ public class OfferTests : IDisposable
     /// <summary>That bring a special offer of their own.</summary>
     private void ReachLevels()
     {
-        foreach (var level in Enumerable.Range(23, 7)) Happened($"clicker_upgrade_to_level_{level}", 0);
+        foreach (var level in Enumerable.Range(23, 10).Where(level => level != 30)) Happened($"clicker_upgrade_to_level_{level}", 0);
     }
 
     private void Return(double secondsAway = 0)
@@ -339,7 +339,7 @@ public class OfferTests : IDisposable
     public void Whoever_closed_the_game_while_he_paid_gets_all_of_it_once()
     {
         m_game.Get<OffersData>().PriorityOffer = 9;
-        Happened("clicker_upgrade_to_level_21");
+        Happened("clicker_upgrade_to_level_31");
         Offer("perfection_offer").Buy();
         m_game.Game.Preferences.SetString("store_receipt_quorvi.perfection_offer", "2026-12-24");
         m_game.Game.Preferences.Save();
@@ -359,7 +359,7 @@ public class OfferTests : IDisposable
         PlatformServices.Current.Store = store;
         game.Play();
         game.Get<OffersData>().PriorityOffer = 9;
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_21");
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_31");
         game.Pass(1);
         var offers = game.Get<OfferSystemController>();
         offers.Offers.Single(offer => offer.IsShown).Buy();
