@@ -285,7 +285,7 @@ public class BusinessTests
         CinemaTests.StartUpgrade(studio);
         Assert.Equal(("The Last Tram", 300_000_00), Next());
         // The film that is being made says nothing new.
-        studio.Data.Projects[0] = new() { Name = studio.WantedFilm.Name, EndDate = studio.Data.Projects[0].EndDate, Payment = 1_500_000 };
+        studio.Data.Projects[0] = new() { Name = studio.Wanted.Film.Name, EndDate = studio.Data.Projects[0].EndDate, Payment = 1_500_000 };
         Assert.Equal("Another crew", Next().Item1);
 
         (string, BigInteger) Next() => Assert.Single(studio.Goals) is var goal ? (goal.Name, goal.Price) : default;

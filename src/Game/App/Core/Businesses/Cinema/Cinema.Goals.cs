@@ -10,8 +10,10 @@ public sealed partial class Cinema : IGoalSource
     private const int Soon = 3600;
 
     public IEnumerable<Goal> Goals => Wishes.Take(1).Select(wish => wish.Goal);
-    /// <summary>To hire for: the same that the goal leads to.</summary>
-    public CinemaProjectDto WantedFilm => Wishes.Select(wish => wish.Film).FirstOrDefault(NextFilm);
+    /// <summary>To hire for: the same film and price that the goal leads to.</summary>
+    public (CinemaProjectDto Film, BigInteger Price) Wanted => Wishes.Select(wish => (wish.Film, wish.Goal.Price)).FirstOrDefault((NextFilm, 0));
+    /// <summary>While others film for long, the next people are a crew of their own.</summary>
+    public bool WantsAnotherCrew => FreeSoon.Count < Staff.Count;
     public IReadOnlyList<IEmployee> FreeSoon =>
         [.. Data.Employees, .. Data.Projects.Where(film => film.EndDate < Now + Soon).SelectMany(film => film.Employees)];
 

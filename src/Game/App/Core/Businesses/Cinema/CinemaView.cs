@@ -179,7 +179,7 @@ public sealed class CinemaView : BusinessWindow
     /// <summary>What the next people are good for.</summary>
     private void ShowWanted(Cinema studio)
     {
-        var (film, free) = (studio.WantedFilm, new CinemaResourcesInfo(studio.FreeSoon));
+        var ((film, price), free) = (studio.Wanted, new CinemaResourcesInfo(studio.FreeSoon));
         // Three can be read at a glance.
         var lacking = Enum.GetValues<CinemaEmployeeCategory>().Where(trade => free[trade] < film.Need(trade)).Take(3)
             .Select(trade => $"{TranslationManager.TranslateRaw(CinemaLook.Title(trade), Cinema.Texts)} {film.Need(trade) - free[trade]}")
@@ -187,9 +187,9 @@ public sealed class CinemaView : BusinessWindow
         m_Wanted.Node.SetActive(lacking.Length > 0);
         m_WantedPoster.Sprite = CinemaLook.Poster(film.Icon);
         (m_WantedName.Content, m_WantedGain.Content) = (LocalizeStub.Localize(film.Name), $"+ {Money.FormatWithStrip(film.Price)}");
-        var isBeside = studio.FreeSoon.Count < studio.Staff.Count;
+        var wish = TranslationManager.TranslateRaw(studio.WantsAnotherCrew ? "movie/another" : "movie/needs", Cinema.Texts);
         m_Lacking.Content = studio.FreePlaces > 0 || studio.IsUpgrading
-            ? $"{TranslationManager.TranslateRaw(isBeside ? "movie/another" : "movie/needs", Cinema.Texts)}: {string.Join(" · ", lacking)}"
+            ? $"{wish}{(price > 0 ? $" ({Money.FormatWithStrip(price)})" : "")}: {string.Join(" · ", lacking)}"
             : TranslationManager.TranslateRaw("movie/room_first", Cinema.Texts);
     }
 

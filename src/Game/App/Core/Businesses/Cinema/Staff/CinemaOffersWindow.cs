@@ -40,9 +40,10 @@ public sealed class CinemaOffersWindow : StudioWindow
     public override void UpdateInterface()
     {
         m_Grid.Show(Studio.Data.HrEmployees, inNewOrder: false);
-        var film = Studio.WantedFilm;
+        var film = Studio.Wanted.Film;
         var free = new CinemaResourcesInfo(Studio.FreeSoon);
-        m_Lacking.Content = TranslationManager.Format("movie/lacks", Cinema.Texts, LocalizeStub.Localize(film.Name));
+        m_Lacking.Content = TranslationManager.Format(
+            Studio.WantsAnotherCrew ? "movie/another_lacks" : "movie/lacks", Cinema.Texts, LocalizeStub.Localize(film.Name));
         m_Skills.Show(Lacking);
         foreach (var panel in m_Grid.Shown) panel.Node.Marked(Lacking(panel.Employee!.Category) > 0 ? Look.Green : null);
         m_Nothing.SetActive(Studio.Data.HrEmployees.Count == 0);
