@@ -24,8 +24,6 @@ public sealed partial class BusinessesController
     private const int HoursOfDream = 96;
     /// <summary>In seconds. Work that ends within a moment is watched to its end, any other for so long as one needs to see that it has begun.</summary>
     private const int Moment = 6, Glance = 2;
-    /// <summary>Upgrades follow one another: so many together have to be felt.</summary>
-    private const int Pair = 2;
 
     /// <summary>In seconds. While the goal is so far away a free boost is proposed, for a part of each round.</summary>
     private const int FarAway = 120, RoundOfProposals = 120, TimeOfProposal = 30;
@@ -108,7 +106,7 @@ public sealed partial class BusinessesController
         {
             foreach (var goal in m_GoalSources.Concat(m_Businesses.OfType<IGoalSource>()).SelectMany(source => source.Goals))
                 if (goal.IsWish ? IsNear(goal) : IsFelt(goal)) yield return Weigh(goal);
-            var upgrades = Upgrades.Where(offer => m_IncomeController.IsFelt(Pair * offer.Upgrade.Income)).ToArray();
+            var upgrades = Upgrades.Where(offer => m_IncomeController.IsFelt(offer.Upgrade.Income)).ToArray();
             foreach (var (business, upgrade) in upgrades) yield return Weigh(GoalOf(business, upgrade));
             var hoursAtHand = upgrades.Where(offer => m_SoftCurrencyController.IsEnough(offer.Upgrade.Price))
                 .Select(offer => offer.Upgrade.HoursToEarnBack)
