@@ -27,7 +27,7 @@ public static class OfferShots
             Begin(game, 9);
             game.Press(Engine.Key.Escape);
             game.Pass(1);
-            Trigger("clicker_upgrade_to_level_30");
+            Trigger("clicker_upgrade_to_level_33");
             EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
             game.Pass(2);
         }),
@@ -62,7 +62,7 @@ public static class OfferShots
         Shot.Played("expansion", game =>
         {
             BusinessShots.Grow(game);
-            Trigger("clicker_upgrade_to_level_30");
+            Trigger("clicker_upgrade_to_level_33");
             game.Get<OfferSystemController>().Offers.First(offer => offer.Key == "increase_by_10").Data.TimesShown = 2;
             game.Tap("BusinessesToggle");
             game.Pass(4);
@@ -84,7 +84,7 @@ public static class OfferShots
     internal static void Begin(GameDriver game, int turn)
     {
         game.Get<OffersData>().PriorityOffer = turn;
-        foreach (var level in Enumerable.Range(21, 12).Where(level => level != 30)) Trigger($"clicker_upgrade_to_level_{level}");
+        foreach (var level in Enumerable.Range(21, 12)) Trigger($"clicker_upgrade_to_level_{level}");
         // An offer waits until nobody taps.
         game.Pass(32);
     }

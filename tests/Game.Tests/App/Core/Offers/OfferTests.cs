@@ -43,7 +43,7 @@ public class OfferTests : IDisposable
     /// <summary>That bring a special offer of their own.</summary>
     private void ReachLevels()
     {
-        foreach (var level in Enumerable.Range(23, 10).Where(level => level != 30)) Happened($"clicker_upgrade_to_level_{level}", 0);
+        foreach (var level in Enumerable.Range(23, 10)) Happened($"clicker_upgrade_to_level_{level}", 0);
     }
 
     private void Return(double secondsAway = 0)
@@ -97,7 +97,7 @@ public class OfferTests : IDisposable
     public void More_room_stays_his_after_restarts_and_a_new_beginning()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
-        Happened("clicker_upgrade_to_level_30");
+        Happened("clicker_upgrade_to_level_33");
         Assert.True(m_game.Get<IWindowsManager>().HasWindowInStack("ExpansionWindow"));
         m_game.Tap("Buy");
         m_game.Pass(3);
@@ -339,7 +339,7 @@ public class OfferTests : IDisposable
     public void Whoever_closed_the_game_while_he_paid_gets_all_of_it_once()
     {
         m_game.Get<OffersData>().PriorityOffer = 9;
-        Happened("clicker_upgrade_to_level_31");
+        Happened("clicker_upgrade_to_level_30");
         Offer("perfection_offer").Buy();
         m_game.Game.Preferences.SetString("store_receipt_quorvi.perfection_offer", "2026-12-24");
         m_game.Game.Preferences.Save();
@@ -359,7 +359,7 @@ public class OfferTests : IDisposable
         PlatformServices.Current.Store = store;
         game.Play();
         game.Get<OffersData>().PriorityOffer = 9;
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_31");
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_30");
         game.Pass(1);
         var offers = game.Get<OfferSystemController>();
         offers.Offers.Single(offer => offer.IsShown).Buy();
