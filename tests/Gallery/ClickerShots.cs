@@ -119,12 +119,6 @@ public static class ClickerShots
             studio.Data.HrEmployees.Clear();
             game.Find("Next business")!.Get<NextBusinessPanel>()!.Show(studio.Goals.First());
         }),
-        Shot.Played("clicker-raids-left", game =>
-        {
-            Thrive(game);
-            game.Get<RaidData>().InfoWindowWasShown = true;
-            game.Find("Next business")!.Get<NextBusinessPanel>()!.Show(game.Get<RaidController>().Goals.Single());
-        }),
         // One that took minutes of saving, while work is done on two houses.
         Shot.Played("clicker-great-level", game =>
         {

@@ -11,8 +11,8 @@ public sealed class GoalChoice
 {
     /// <summary>In seconds. What can be paid at once is soon known to be unwanted.</summary>
     private const double PatienceToSave = 300, PatienceToBuy = 90, ShortPause = 180, Pause = 600, BetweenWishes = 240;
-    /// <summary>In hours. Nothing comes before what earns its price back in so few, and what is only for the heart not before what is good.</summary>
-    private const double GreatDeal = 0.2, GoodDeal = 4;
+    /// <summary>In hours. What is only for the heart does not come before what earns its price back in so few.</summary>
+    private const double GoodDeal = 4;
     /// <summary>What was chosen a moment ago gives way to what earns its price back somewhat sooner; what was read, only to what does much sooner.</summary>
     private const double SecondsToRead = 5, SecondsToBuy = 30, Later = 1.5, MuchLater = 2;
 
@@ -43,11 +43,9 @@ public sealed class GoalChoice
         var (kept, deal, wish) = (Array.Find(wanted, IsChosen), Best(wanted, isWish: false), Best(wanted, isWish: true));
         // No wish comes between the player and what is saved for or nearly so, nor what soon earns its price back.
         var isNear = deal.Goal != null && IsHalfSaved(deal.Goal, balance) && m_SecondsPayable <= PatienceToBuy;
-        // What costs nothing brings the player nearer to what is far.
-        var isFree = wish.Goal is { Price.IsZero: true };
         // None comes behind a window: the hand comes back to what it saw.
         var isTurnOfWish = isSeen && wish.Goal != null && now > m_LastWish + m_SecondsBetweenWishes
-            && (deal.Goal == null || !isNear && deal.Hours > (isFree ? GreatDeal : GoodDeal));
+            && (deal.Goal == null || !isNear && deal.Hours > GoodDeal);
         // Also after a while away: what the player saved for may have been overtaken.
         var isFresh = now < m_ChosenAt + SecondsToRead || m_Chosen is null or { IsDream: true };
         // What is far away waits while something good is near.
@@ -56,7 +54,7 @@ public sealed class GoalChoice
         var isStillGood = kept.Goal != null && kept.Hours <= patience * deal.Hours;
         // Whoever has saved for it gets to buy it, whatever else comes up.
         var isSavedFor = kept.Goal != null && balance >= kept.Goal.Price && m_SecondsSaving > SecondsToRead && m_SecondsPayable <= SecondsToBuy;
-        if (kept.Goal is { IsWish: true } || isSavedFor || isStillGood && !(isTurnOfWish && (isFree || m_SecondsPayable > PatienceToBuy)))
+        if (kept.Goal is { IsWish: true } || isSavedFor || isStillGood && !(isTurnOfWish && m_SecondsPayable > PatienceToBuy))
             return m_Chosen = kept.Goal;
 
         if (m_Chosen is { IsWish: true })

@@ -1,5 +1,4 @@
 using App.Core.Alerts;
-using App.Core.Income;
 using Common.Advertisement;
 using Common.Analytics;
 using Utils.Timer;
@@ -7,7 +6,7 @@ using Utils.Timer;
 namespace App.Core.Raid;
 
 /// <summary>Lawsuits: each attack costs one. Every day at the same hour they are full again, and some more can be claimed.</summary>
-public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSource
+public sealed partial class RaidController : IRaidNotificationScheduler
 {
     private const int RestoreHour = 16;
     private const int ShopPage = 1;
@@ -16,23 +15,6 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
     {
         var lawsuits = m_LawsuitCurrencyController.GetValue();
         return IsFeatureEnabledAndActive() && lawsuits.Value < lawsuits.MaxValue && m_Data.NextRestoreDate != 0 ? new(m_Data.NextRestoreDate, true) : default;
-    }
-
-    /// <summary>Whoever knows raids stands before a rival's safes at once. Without a raid left, the way leads to those that need only be claimed.</summary>
-    public IEnumerable<Goal> Goals
-    {
-        get
-        {
-            var left = m_LawsuitCurrencyController.Info.Value;
-            var canHaveMore = m_Data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims || m_ProductsController.IsAnyFree("LawsuitCurrency");
-            if (!IsFeatureEnabledAndActive() || !WasShown || left == 0 && !canHaveMore || !m_RaidCoreController.CanStart) yield break;
-            var name = TranslationManager.TranslateRaw("raid/attack", "raid");
-            yield return new(AssetCatalog.Picture("raid-mask"), name, m_RaidCoreController.LeastLoot, 0, left > 0 ? Attack : OpenClaims)
-            {
-                IsFree = true,
-                State = left > 0 ? TranslationManager.Format("raid/get_sued", "raid", left) : TranslationManager.TranslateRaw("raid/more_lawsuits", "raid"),
-            };
-        }
     }
 
     private static long NextRestore
@@ -88,12 +70,6 @@ public sealed partial class RaidController : IRaidNotificationScheduler, IGoalSo
     private void OpenRestoreView() => m_RestoreView.Open(() => m_RestoreView.ShowShop(
         m_ProductsController.IsAnyThere("LawsuitCurrency"),
         RaidPack.FreeIn(RaidPack.Lawsuits, m_ProductsController)));
-
-    private void OpenClaims()
-    {
-        OpenRaidView();
-        OpenRestoreView();
-    }
 
     private void OpenRaidShop() => m_ShopController.OpenShop(ShopPage, null);
 

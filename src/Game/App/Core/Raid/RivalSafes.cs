@@ -6,8 +6,8 @@ namespace App.Core.Raid;
 public sealed class RivalSafes(string name)
 {
     /// <summary>Wealth counts in ten thousandths of the loot's worth: hardly two rivals have the same.</summary>
-    public const int Whole = 10_000, Poorest = 4_500;
-    private const int Range = 3_000, PoorestGolden = 13_500, OneInSoMany = 6, AllWords = 8;
+    public const int Whole = 10_000;
+    private const int Poorest = 4_500, Range = 3_000, PoorestGolden = 13_500, OneInSoMany = 6, AllWords = 8;
 
     private static readonly SKColor s_gold = new(0xF2, 0xB0, 0x1E);
     private static readonly SKColor[] s_paints =

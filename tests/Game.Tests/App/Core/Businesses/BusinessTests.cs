@@ -116,42 +116,14 @@ public class BusinessTests
             // Each is bought after twenty seconds.
             if (second % 20 == 0) level++;
             var upgrade = new Goal(null, $"Level {level}", "", 100, () => { }) { HoursToEarnBack = 5 };
-            var goal = choice.Choose([(upgrade, 5), (raccoon with { Price = 100 + second }, 0)], 0, isSeen: true);
+            // Nor does it come behind a window.
+            var goal = choice.Choose([(upgrade, 5), (raccoon with { Price = 100 + second }, 0)], 0, isSeen: second is < 200 or >= 300);
             return goal?.Name == "Raccoon";
         }).ToArray();
-        Assert.Equal(240, Array.IndexOf(shown, true), 20.0);
+        Assert.Equal(300, Array.IndexOf(shown, true), 20.0);
         // It waits a while to be bought. Who lets it go is asked half as often.
-        Assert.Equal(540, Array.IndexOf(shown, false, 300), 20.0);
-        Assert.Equal(540 + 480, Array.IndexOf(shown, true, 600), 160.0);
-    }
-
-    [Fact]
-    public void What_costs_nothing_comes_while_the_goal_is_far_and_not_when_it_can_be_bought()
-    {
-        using var game = Rich(0);
-        var (choice, isSeen) = (new GoalChoice(), true);
-        var (mill, raid, shaft) = (Goal("Mill", 1000, 1), Goal("Raid", 0, null), Goal("Shaft", 0, 0));
-        Assert.Equal("Mill", After(200, 100, mill, raid));
-        Assert.Equal("Mill", After(100, 600, mill, raid));
-        Assert.Equal("Mill", After(20, 1000, mill, raid, shaft));
-        Assert.Equal("Shaft", After(20, 1000, mill, raid, shaft));
-        Assert.Equal("Raid", After(10, 100, mill, raid));
-        // Nor behind a window.
-        (choice, isSeen) = (new GoalChoice(), false);
-        Assert.Equal("Mill", After(10, 100, mill, raid));
-        isSeen = true;
-        Assert.Equal("Raid", After(10, 100, mill, raid));
-
-        static Goal Goal(string name, int price, double? hours) => new(null, name, "", price, () => { }) { HoursToEarnBack = hours };
-        string After(int seconds, int balance, params Goal[] goals)
-        {
-            for (; seconds > 0; seconds--)
-            {
-                game.Frame(1);
-                choice.Choose(goals.Select(goal => (goal, goal.HoursToEarnBack ?? 0)), balance, isSeen);
-            }
-            return choice.Name!;
-        }
+        Assert.Equal(600, Array.IndexOf(shown, false, 330), 20.0);
+        Assert.Equal(600 + 480, Array.IndexOf(shown, true, 660), 160.0);
     }
 
     [Fact]

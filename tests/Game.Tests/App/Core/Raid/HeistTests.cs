@@ -130,19 +130,6 @@ public sealed class HeistTests : IDisposable
     }
 
     [Fact]
-    public void Even_the_poorest_rival_has_what_the_way_to_a_raid_promises()
-    {
-        var poorest = Enumerable.Range(0, 1000).Select(i => $"Rival number {i}").MinBy(name => new RivalSafes(name).Wealth)!;
-        var promised = Digits(Heist.LeastLoot);
-        Heist.StartRaid(new EnemyPlayerInfo { Name = poorest });
-        m_game.Pass(1);
-        var coins = m_game.Shown.Last(node => node.Path.Contains("/small_heist/") && node.Get<Text>() != null);
-        Assert.InRange(promised, 1, Digits(coins.Get<Text>()!.Content));
-        OpenSafes();
-        m_game.Walk("Get");
-    }
-
-    [Fact]
     public void A_hand_that_runs_over_the_safes_buys_no_second_chance()
     {
         m_game.Walk("Attack");
@@ -172,18 +159,6 @@ public sealed class HeistTests : IDisposable
             m_game.Pass(1);
         }
         Assert.Equal((3, true), (Tickets, Heist.IsPlaying));
-    }
-
-    [Fact]
-    public void The_goal_on_the_income_screen_stands_before_a_rival_and_leads_back()
-    {
-        m_game.Walk("Close");
-        m_game.Get<RaidController>().Goals.Single().Open();
-        m_game.Pass(1);
-        Assert.Equal((true, 2), (Heist.IsPlaying, Lawsuits));
-        OpenSafes();
-        m_game.Walk("Get");
-        Assert.False(m_game.Shows("Your raids"));
     }
 
     [Fact]

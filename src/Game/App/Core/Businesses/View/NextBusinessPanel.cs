@@ -66,11 +66,10 @@ public sealed class NextBusinessPanel : Component, ISoftCurrencyView, IPointerEn
     {
         // A coin of a raccoon has cents, and nobody saves for those.
         Show(goal.Picture, goal.Name, (goal.Price + 99) / 100 * 100, goal.Open);
-        var isForJoy = goal.IsWish && goal.Price > 0;
         // Green is what earns.
-        Tell(goal.Brings, isForJoy ? Look.Text : Look.Green, goal.State);
+        Tell(goal.Brings, goal.IsWish ? Look.Text : Look.Green, goal.State);
         m_UpgradeSign.SetActive(goal.IsUpgrade);
-        m_WishSign.SetActive(isForJoy);
+        m_WishSign.SetActive(goal.IsWish);
         ShowStep(goal.Upgraded, goal.Upgraded?.LevelText);
     }
 

@@ -93,13 +93,6 @@ public sealed class RaidCoreController : Component, IControlEntity
     private BigInteger Reward(int percent) => Worth(m_Income, percent, new RivalSafes(m_Enemy.Name).Wealth);
     private static BigInteger Worth(BigInteger income, int percent, int wealth) => income * (100 + percent) * wealth / (100 * RivalSafes.Whole);
 
-    /// <summary>What a raid brings at least, whoever the rival is.</summary>
-    public string LeastLoot => m_Core is not { Rewards.Count: > 0 } core ? ""
-        : Money.Brief(Worth(
-            core.RivalIncome(m_IncomeController.GetIncomePerHour()),
-            core.Rewards.Min(reward => reward.MinPercent),
-            RivalSafes.Poorest)) + "+";
-
     /// <summary>"$ 12 000", or "$ 12 000+" when it may be more.</summary>
     private string WorthOf(RaidRewardDto reward) => Money.Brief(Reward(reward.MinPercent)) + (reward.MaxPercent > reward.MinPercent ? "+" : "");
 
