@@ -145,7 +145,13 @@ public class ClickerTests
         Ask<AutoClickerShortcut>(game);
         game.SkipBreak();
         before = Clicker(game).TotalEarnings;
-        game.Pass(61);
+        // Its time passes on other screens, too.
+        game.Tap("BusinessesToggle");
+        game.Pass(20);
+        game.Tap("ClickerToggle");
+        game.Frame();
+        Assert.True(game.Shows("00:39"));
+        game.Pass(41);
         // 600 taps at ten a second, each between the level's least and most.
         Assert.InRange(Clicker(game).TotalEarnings - before, (BigInteger)600 * 50, (BigInteger)602 * 150);
     }
@@ -192,11 +198,11 @@ public class ClickerTests
         using var game = Possessions.Rich(30);
         game.Tap("Promise");
         Assert.Equal(1, Clicker(game).Level);
-        // What cannot be paid yet is told.
+        // What is missing is told.
         game.Pass(2);
         game.Tap("Promise");
         game.Pass(1);
-        Assert.Equal((1, true), (Clicker(game).Level, game.Shows("Raids")));
+        Assert.Equal((1, true), (Clicker(game).Level, game.Shows("$ 55 more for level 3")));
     }
 
     [Fact]

@@ -201,6 +201,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         // At a start the player comes to the game, not to this screen.
         if (m_WindowsManager.IsReady()) ArrivedAt = Runtime.RealSinceStart;
         WeighUpgrade();
+        // What runs went on meanwhile.
+        ShowShortcuts();
         m_View.Node.SetActive(true);
         TellWhenIdle();
     }
@@ -287,8 +289,9 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     private void OnCurrencyChanged(BigInteger value)
     {
-        IsReadyUpgrade = !IsLastLevel && value >= m_UpgradePrice;
-        m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), IsReadyUpgrade, IsLastLevel);
+        var missing = BigInteger.Max(0, m_UpgradePrice - value);
+        IsReadyUpgrade = !IsLastLevel && missing.IsZero;
+        m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), missing, IsLastLevel);
         // The hand shows how to earn the first level, not how to go on without it.
         m_View.SetHandActive(Level <= 0 && !IsReadyUpgrade);
     }

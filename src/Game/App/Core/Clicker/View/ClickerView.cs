@@ -19,7 +19,8 @@ public sealed partial class ClickerView : Component
     private bool m_IsBoostActive;
     private BigInteger? m_ShownPay;
     private IClickerPromise? m_Promised;
-    private bool m_IsNaming;
+    private BigInteger m_Missing;
+    private bool m_IsTelling;
     private readonly Random m_Random = Runtime.NewRandom();
 
     public AlertBadge AlertBadge => m_AlertBadge;
@@ -56,9 +57,11 @@ public sealed partial class ClickerView : Component
         ShowPrice();
     }
 
-    public void SetProgress(float progress, bool isReadyUpgrade, bool isMaxLevel)
+    /// <summary>`missing`: of the price of the next level.</summary>
+    public void SetProgress(float progress, BigInteger missing, bool isMaxLevel)
     {
-        var isReady = isReadyUpgrade && !isMaxLevel;
+        m_Missing = missing;
+        var isReady = missing.IsZero && !isMaxLevel;
         m_UpgradePanel.SetActive(isReady);
         m_ProgressPanel.SetActive(!isReady && !isMaxLevel);
         m_Progress.Value = progress;
@@ -107,11 +110,13 @@ public sealed partial class ClickerView : Component
     private void OnCardClick()
     {
         if (m_UpgradePanel.ActiveSelf) m_Upgrade.Press();
-        else if (m_Promised is { } promise && !m_IsNaming)
+        else if (m_Level is { } level && !m_IsTelling)
         {
-            m_IsNaming = true;
-            EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new(promise.PromisedName, Level(promise.ClickerLevel),
-                promise.PromisedPicture, HideCallback: () => m_IsNaming = false, ShowCheckmark: false));
+            m_IsTelling = true;
+            var missing = TranslationManager.Format("clicker/missing", "general", Money.FormatWithStrip(m_Missing), level.Level + 1);
+            var promise = m_Promised == null ? "" : $"{Level(m_Promised.ClickerLevel)}: {m_Promised.PromisedName}";
+            EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(
+                new(missing, promise, Icon: null, HideCallback: () => m_IsTelling = false, ShowCheckmark: false));
         }
     }
 
