@@ -91,6 +91,38 @@ public class CinemaTests
     }
 
     [Fact]
+    public void A_film_that_cannot_begin_yet_says_when_enough_people_for_it_are_free()
+    {
+        using var game = WithStudio();
+        var studio = Studio(game);
+        studio.Data.Capacity = 20;
+        StartFilm(studio);
+        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(ExperiencedActor), 2, 0));
+        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(ProductionDesigner), 1, 0));
+        Tell<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(studio, studio.Films[1], 7200, [.. studio.Data.Employees]));
+        string Start() => game.Find("Start")!.GetInChildren<Text>()!.Content;
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "movie/filming", "New film", "film/the_last_tram");
+        Assert.Equal("Crew busy for 2 h", Start());
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Walk("film/one_room_two_cups");
+        Assert.Equal("Crew busy for 8 min", Start());
+        // Now its people only wait for the money of their film.
+        game.Pass(500);
+        Assert.Equal("Start filming", Start());
+    }
+
+    [Fact]
+    public void A_studio_that_cannot_grow_opens_all_the_same()
+    {
+        using var game = WithStudio();
+        Studio(game).Data.Capacity = int.MaxValue;
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
+        Assert.True(game.Shows("Hire more skill"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
         using var game = Possessions.Rich(150_000);

@@ -14,8 +14,14 @@ public sealed partial class Cinema : IGoalSource
     public (CinemaProjectDto Film, BigInteger Price) Wanted => Wishes.Select(wish => (wish.Film, wish.Goal.Price)).FirstOrDefault((NextFilm, 0));
     /// <summary>While others film for long, the next people are a crew of their own.</summary>
     public bool WantsAnotherCrew => FreeSoon.Count < Staff.Count;
-    public IReadOnlyList<IEmployee> FreeSoon =>
-        [.. Data.Employees, .. Data.Projects.Where(film => film.EndDate < Now + Soon).SelectMany(film => film.Employees)];
+    public IReadOnlyList<IEmployee> FreeSoon => FreeWithin(Soon);
+    private IReadOnlyList<IEmployee> FreeWithin(long seconds) =>
+        [.. Data.Employees, .. Data.Projects.Where(film => film.IsCompleted || film.EndDate <= Now + seconds).SelectMany(film => film.Employees)];
+    /// <summary>In seconds. None while enough people for it are free, or could be as soon as their films are collected.</summary>
+    public long TimeToCrewFor(CinemaProjectDto film) => RunningFilms.Select(running => running.EndDate - Now)
+        .Order()
+        .Prepend(0)
+        .FirstOrDefault(seconds => film.HasEnoughSpecialists(FreeWithin(seconds)));
 
     private IEnumerable<(CinemaProjectDto Film, Goal Goal)> Wishes
     {
@@ -43,7 +49,7 @@ public sealed partial class Cinema : IGoalSource
         // Who stands at the door costs nothing.
         var crew = film.ChooseCrew(Data.HrEmployees, own);
         var (people, price, skills) = (crew.Count - own.Count, BigInteger.Zero, new CinemaResourcesInfo(crew));
-        var ofAPlace = Upgrades.Min(upgrade => upgrade.Price / upgrade.Count);
+        var ofAPlace = Upgrades.Select(upgrade => upgrade.Price / upgrade.Count).DefaultIfEmpty().Min();
         foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
         {
             var lacking = film.Need(category) - skills[category];

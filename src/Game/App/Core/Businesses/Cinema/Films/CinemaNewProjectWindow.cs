@@ -116,9 +116,9 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         foreach (var team in m_Teams) team.Show(chosen[team.Category], Project.Need(team.Category), free[team.Category]);
         var isCovered = Project.HasEnoughSpecialists(m_Crew);
         m_Start.Interactable = isCovered && Studio.Raid == null;
-        m_StartText.Content = Project.HasEnoughSpecialists(Studio.Data.Employees) || Studio.TimeToNextFilm == ""
-            ? TranslationManager.TranslateRaw("movie/start", Cinema.Texts)
-            : TranslationManager.Format("movie/busy", Cinema.Texts, Studio.TimeToNextFilm);
+        m_StartText.Content = Studio.TimeToCrewFor(Project) is > 0 and var seconds
+            ? TranslationManager.Format("movie/busy", Cinema.Texts, TimeText.AtMost(seconds))
+            : TranslationManager.TranslateRaw("movie/start", Cinema.Texts);
         m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Studio.Data.Employees);
         m_Boost.IsAllowed = isCovered && !IsBoosted;
         m_Time.Content = WithSmallUnits(isCovered ? TimeText.Of(Project.CalculateProjectTime(m_Crew, IsBoosted)) : CinemaLook.TimeSpan(Project));
