@@ -58,7 +58,8 @@ public sealed partial class BusinessesController
         m_PurchasePopup.Init(new ConfirmPopupInfo(() =>
         {
             m_PurchasePopup.Close();
-            buy();
+            // While the player read the question, the money may have gone elsewhere.
+            if (m_SoftCurrencyController.IsEnough(price)) buy();
         }, m_PurchasePopup.Close, null, $"{what}\n{text}"));
         m_PurchasePopup.Open();
     }

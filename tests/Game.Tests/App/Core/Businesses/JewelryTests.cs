@@ -128,6 +128,38 @@ public class JewelryTests
     }
 
     [Fact]
+    public void A_quick_second_tap_on_what_is_sold_pays_for_nothing()
+    {
+        using var game = WithHouses("Bright Stone");
+        var house = House(game);
+        house.Data.AddProject(Jewel(house, "silver ring"), 0);
+        game.Walk("BusinessesToggle");
+        var (before, step) = (game.Money(), game.Find("Step")!);
+        game.Tap(step);
+        game.Tap(step);
+        Assert.Equal((before + 31_500_00, 0), (game.Money(), house.Projects.Count));
+        game.Pass(1);
+        game.Tap(step);
+        Assert.Single(house.Projects);
+    }
+
+    [Fact]
+    public void Nothing_is_celebrated_when_the_money_went_elsewhere_while_the_player_read_the_price()
+    {
+        using var game = WithHouses("Bright Stone");
+        var house = House(game);
+        house.Data.AddProject(Jewel(house, "silver ring"), 0);
+        game.Walk("BusinessesToggle", "Step");
+        game.Get<SoftCurrencyController>().Spend(game.Money() - 30_000_00);
+        game.Walk("Step");
+        Assert.True(game.Shows("Spend that much?"));
+        game.Get<SoftCurrencyController>().Spend(10_000_00);
+        game.Tap("Yes");
+        Assert.Empty(house.Projects);
+        Assert.Null(game.Find("Band"));
+    }
+
+    [Fact]
     public void Each_house_has_its_own_gems_and_jewels()
     {
         using var game = WithHouses("Left", "Right");

@@ -238,6 +238,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     private void Make(IReadOnlyList<ProjectDto> pieces)
     {
+        if (Raid != null) return;
         BuyResources(MissingFor(pieces));
         foreach (var piece in pieces) StartProject(piece);
         if (SeenPlace is { } place) Celebration.Middle(place);

@@ -14,6 +14,7 @@ public sealed class StepButton : Component
     private readonly float m_Height;
     private QuickStep? m_Step;
     private readonly TapGuard m_Guard = new(isInList: true);
+    private double m_PaysFrom = double.MinValue;
 
     public StepButton(float height)
     {
@@ -28,9 +29,12 @@ public sealed class StepButton : Component
         button.OnClick.Set(OnClick);
     }
 
-    /// <summary>A hand that goes on tapping after an upgrade begins no break, however long it does.</summary>
+    /// <summary>
+    /// A hand that goes on tapping after an upgrade begins no break, however long it does. The second tap of a quick one that collected pays for nothing.
+    /// </summary>
     private void OnClick()
     {
+        if (Runtime.RealSinceStart < m_PaysFrom) return;
         if (m_Step is not { TakesABreak: true } || m_Guard.IsMeant()) m_Step?.Do();
     }
 
@@ -61,6 +65,7 @@ public sealed class StepButton : Component
     private void SetStep(QuickStep? step)
     {
         if (step is { TakesABreak: true } && m_Step is not { TakesABreak: true }) m_Guard.BeNew();
+        if (step is { IsGain: false } && m_Step is { IsGain: true }) m_PaysFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
         m_Step = step;
     }
 
