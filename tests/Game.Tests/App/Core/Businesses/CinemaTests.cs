@@ -389,6 +389,25 @@ public class CinemaTests
     }
 
     [Fact]
+    public void Nobody_moves_where_somebody_was_hired()
+    {
+        using var game = WithStudio();
+        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "Hire");
+        var person = game.Shown.First(node => node.Name == "Thing");
+        game.Tap(person);
+        game.Pass(1);
+        game.Walk("Hire");
+        Assert.Equal(4, Studio(game).Staff.Count);
+        game.Tap(person);
+        game.Pass(1);
+        Assert.False(game.Shows("Wages per hour"));
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Walk("Hire", "Thing");
+        Assert.True(game.Shows("Wages per hour"));
+    }
+
+    [Fact]
     public void As_many_are_hired_at_once_as_there_are_places_and_money()
     {
         using var game = WithStudio();

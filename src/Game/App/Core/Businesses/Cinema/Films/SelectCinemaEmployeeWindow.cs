@@ -48,7 +48,8 @@ public sealed class SelectCinemaEmployeeWindow : StudioWindow
         (Studio, m_Info) = ((Cinema)info.Business, info);
         m_Title.Content = info.Title;
         m_Needs.Show(trade => info.ProjectDto.Need(trade), info.Category);
-        m_Grid.Show(info.Employees, inNewOrder: true);
+        m_Grid.Clear();
+        m_Grid.Show(info.Employees);
         foreach (var panel in m_Grid.Shown) panel.SetChosen(info.SelectedEmployees.Contains(panel.Employee!));
         m_Grid.Scroll.VerticalPosition = 1;
         foreach (var panel in m_FastPanels)

@@ -34,12 +34,13 @@ public sealed class CinemaOffersWindow : StudioWindow
     public void Prepare(Cinema studio)
     {
         Studio = studio;
+        m_Grid.Clear();
         m_Grid.Scroll.VerticalPosition = 1;
     }
 
     public override void UpdateInterface()
     {
-        m_Grid.Show(Studio.Data.HrEmployees, inNewOrder: false);
+        m_Grid.Show(Studio.Data.HrEmployees);
         var film = Studio.Wanted.Film;
         var free = new CinemaResourcesInfo(Studio.FreeSoon);
         m_Lacking.Content = TranslationManager.Format(

@@ -12,6 +12,7 @@ public sealed class EmployeeGrid
     private readonly Grid m_Grid;
     private readonly ShortList<EmployeePanel> m_Panels;
     private readonly SortStrip<IEmployee> m_Sorts;
+    private IEmployee[] m_Gone = [];
 
     /// <summary>
     /// There is room for `least` people, however few are there. `beside`: so much of the page's width is left beside the strip; it shows icons then.
@@ -22,7 +23,7 @@ public sealed class EmployeeGrid
         m_Sorts = new SortStrip<IEmployee>(Cinema.Texts, beside)
             .By("movie/pay", employee => employee.Salary, beside > 0 ? MaterialIconKind.CurrencyUsd : null)
             .By("movie/skill", employee => employee.Skill, beside > 0 ? MaterialIconKind.Star : null);
-        m_Sorts.OnChanged = ShowInOrder;
+        m_Sorts.OnChanged = CloseRanks;
         List = Kit.List(out var scroll, out var rows);
         Scroll = scroll;
         // The light of who is chosen reaches above the first row.
@@ -44,10 +45,24 @@ public sealed class EmployeeGrid
     public IReadOnlyList<IEmployee> Employees { get; private set; } = [];
     public IEnumerable<EmployeePanel> Shown => m_Panels.Shown;
 
-    public void Show(IReadOnlyList<IEmployee> employees, bool inNewOrder)
+    /// <summary>Before the page opens.</summary>
+    public void Clear(bool inNewOrder = true)
     {
-        Employees = employees;
         if (inNewOrder) m_Sorts.Reset();
+        (Employees, m_Gone) = ([], []);
+    }
+
+    /// <summary>Who has gone leaves an empty place until others come: nobody moves under the finger.</summary>
+    public void Show(IReadOnlyList<IEmployee> employees)
+    {
+        if (employees.Except(Employees).Any()) Employees = [.. employees];
+        m_Gone = [.. Employees.Except(employees)];
+        ShowInOrder();
+    }
+
+    private void CloseRanks()
+    {
+        (Employees, m_Gone) = ([.. Employees.Except(m_Gone)], []);
         ShowInOrder();
     }
 
@@ -60,7 +75,7 @@ public sealed class EmployeeGrid
         m_Grid.CellSize = new((Width - (columns - 1) * Across) / columns, pictureHeight + EmployeePanel.AboutHeight);
         m_Panels.Show(people, (panel, employee) =>
         {
-            panel.Show(employee, isWide: columns == 2);
+            panel.Show(employee, isWide: columns == 2, isGone: m_Gone.Contains(employee));
             panel.SetPictureHeight(pictureHeight);
             if (m_IsChoice) panel.SetChosen(chosen.Contains(employee));
         });

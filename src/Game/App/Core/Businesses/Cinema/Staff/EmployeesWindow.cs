@@ -37,7 +37,7 @@ public sealed class EmployeesWindow : StudioWindow
         (Studio, m_Kind) = (studio, kind);
         m_Title.Content = TranslationManager.TranslateRaw(EmployeeCreator.Sample(kind).LocalizedKey, Cinema.Texts);
         m_Nothing.GetInChildren<Image>()!.Sprite = CinemaLook.Person(EmployeeCreator.Sample(kind));
-        m_Grid.Show([], inNewOrder: !m_KeepsOrder);
+        m_Grid.Clear(inNewOrder: !m_KeepsOrder);
         m_KeepsOrder = true;
         m_Grid.Scroll.VerticalPosition = 1;
     }
@@ -45,7 +45,7 @@ public sealed class EmployeesWindow : StudioWindow
     public override void UpdateInterface()
     {
         var people = Studio.StaffOf(m_Kind);
-        m_Grid.Show(people, inNewOrder: false);
+        m_Grid.Show(people);
         m_Nothing.SetActive(people.Count == 0);
         m_Grid.Sorts.SetActive(people.Count > 0);
     }
