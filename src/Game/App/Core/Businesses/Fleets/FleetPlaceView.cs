@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-public enum PlaceState { Taken, Inviting, Free, Closed }
+public enum PlaceState { Taken, Free, Closed }
 
 public sealed class FleetPlace(int number) : PooledData(typeof(FleetPlaceView))
 {
@@ -24,7 +24,7 @@ public sealed class FleetPlaceView : PooledView
 
     private readonly FleetLook m_Look;
     private readonly Image m_Back, m_Vehicle;
-    private readonly Node m_Free, m_Plus, m_Life;
+    private readonly Node m_Free, m_Life;
     private readonly Slider m_Mileage;
     private FleetPlace? m_Place;
 
@@ -44,7 +44,6 @@ public sealed class FleetPlaceView : PooledView
                     Kit.Frame(Look.GreenFill, 52, 16)
                         .Square(104)
                         .At(0.5f, 0.5f)
-                        .As(out m_Plus)
                         .Holding(Kit.Icon(MaterialIconKind.Plus, 68, Look.Text).At(0.5f, 0.5f))),
                 Kit.Picture(out m_Vehicle, null, Side).Named("Vehicle")));
         if (look.Front is { } front) Node.Add(Kit.Picture(AssetCatalog.Picture(front), Height).Wide(Wider).At(0.5f, 1));
@@ -62,8 +61,7 @@ public sealed class FleetPlaceView : PooledView
         base.SetData(data);
         var place = m_Place = (FleetPlace)data;
         m_Back.Sprite = AssetCatalog.Picture(place.State == PlaceState.Closed ? m_Look.Closed : place.IsTop ? m_Look.Top : m_Look.Below);
-        m_Free.SetActive(place.State is PlaceState.Free or PlaceState.Inviting);
-        m_Plus.SetActive(place.State == PlaceState.Inviting);
+        m_Free.SetActive(place.State == PlaceState.Free);
         m_Life.SetActive(place.Vehicle != null);
         ShowLife();
         var picture = place.Vehicle?.Model?.Picture as DrawingSprite;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>The places of a fleet, two above each other, as far as there are any: each vehicle stands in its own, the first free one invites.</summary>
+/// <summary>The places of a fleet, two above each other, as far as there are any: each vehicle stands in its own, the free ones invite.</summary>
 public sealed class FleetPlaces : Component
 {
     public const float Height = 1246;
@@ -53,9 +53,7 @@ public sealed class FleetPlaces : Component
         {
             var vehicle = i < fleet.Vehicles.Count ? fleet.Vehicles[i] : null;
             m_Places[i].Vehicle = vehicle;
-            m_Places[i].State = vehicle != null
-                ? PlaceState.Taken
-                : i >= fleet.Capacity ? PlaceState.Closed : i == fleet.Vehicles.Count ? PlaceState.Inviting : PlaceState.Free;
+            m_Places[i].State = vehicle != null ? PlaceState.Taken : i < fleet.Capacity ? PlaceState.Free : PlaceState.Closed;
             hasNew |= m_Places[i].IsNew = isSame && vehicle != null && !m_Known.Contains(vehicle);
         }
         var isFirst = m_Known.Count == 0 && fleet.GetTotalIncome().IsZero;
