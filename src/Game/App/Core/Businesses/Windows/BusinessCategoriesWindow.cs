@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
@@ -22,7 +23,7 @@ public sealed class BusinessCategoriesWindow : WindowView
         Kit.Page(
             Node.Named("BusinessCategoriesWindow"),
             Look.Violet,
-            Kit.Text(out m_Title, Look.Title),
+            Kit.Row(32, Kit.Text(out m_Title, Look.Title).Wide(0).Grow(), new BalancePill().Node),
             out m_Close,
             Kit.Segments(out m_TierToggles, [.. Enumerable.Range(0, Tiers).Select(_ => Kit.Text(Look.Label, align: TextAlign.Center))])
                 .Named("Tiers")
