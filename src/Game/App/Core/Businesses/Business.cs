@@ -362,7 +362,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         Refresh();
     }
 
-    private void Open()
+    public void Open()
     {
         OpenWindow();
         Container.EventManager.TriggerEvent<BusinessOpenedSignal, string>(Category);

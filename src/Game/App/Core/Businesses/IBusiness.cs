@@ -66,6 +66,8 @@ public interface IShownBusiness : IBusiness
     BusinessBoost? Boost { get; }
     /// <summary>While it stops the income.</summary>
     RaidInfo? Raid { get; }
+    /// <summary>Its own window.</summary>
+    void Open();
     /// <summary>What it wants of the player before it earns anything: "Buy cars". None while it earns.</summary>
     string? Needs { get; }
     /// <summary>What that costs at least; 0 where it is not known.</summary>

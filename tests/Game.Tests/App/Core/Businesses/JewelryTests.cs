@@ -72,9 +72,11 @@ public class JewelryTests
     {
         using var game = Possessions.Rich(40_000);
         game.Walk("BusinessesToggle", "Create", "Tiers/Segment 1", "Jewelry", "Buy");
+        // The player stands before it.
+        game.Walk("CloseButton");
         game.Pass(500);
         var before = game.Money();
-        game.Walk("Step");
+        game.Walk("Sell all");
         Assert.Equal(before + 54_000_00, game.Money());
         game.Restart(60);
         game.Play();

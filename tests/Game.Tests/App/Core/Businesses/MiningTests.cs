@@ -22,7 +22,6 @@ public class MiningTests
         game.Walk("Buy");
         var mine = Assert.Single(game.Businesses<Mining>());
         Assert.Equal(36_000_00, mine.GetIncome());
-        game.Tap(mine.GetDisplayName()); game.Pass(1);
         game.Tap("Upgrade"); game.Pass(242);
         Assert.Equal(2, mine.Data.Level);
         Assert.Equal(39_600_00, mine.GetIncome());
