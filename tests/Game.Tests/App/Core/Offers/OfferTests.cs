@@ -223,6 +223,48 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_that_was_long_awaited_stays_its_whole_day()
+    {
+        Happened("clicker_upgrade_to_level_21");
+        Offer("simplicity_offer").Buy();
+        m_game.Away(50 * Hour);
+        Happened("clicker_upgrade_to_level_23");
+        Assert.Equal(["triumph_offer"], Shown);
+        m_game.Away(23 * Hour);
+        m_game.Pass(2);
+        Assert.Equal(["triumph_offer"], Shown);
+    }
+
+    /// <summary>Whoever comes back rich takes several levels before the first gift can open.</summary>
+    [Fact]
+    public void Levels_that_are_reached_in_a_row_bring_their_gifts_in_a_row()
+    {
+        Happened("clicker_upgrade_to_level_21", 0);
+        ReachLevels();
+        for (var gift = 3; gift <= 13; gift++)
+        {
+            var shown = m_game.Get<OfferSystemController>().Offers.Single(offer => offer.IsShown);
+            Assert.Equal(gift, shown.Dto.InappDto!.Id);
+            shown.Buy();
+            m_game.Pass(3);
+        }
+        // What no level brings follows after a pause.
+        Assert.Empty(Shown);
+    }
+
+    [Fact]
+    public void What_came_before_its_level_was_a_later_one_stays_and_is_not_promised_again()
+    {
+        var (turns, now) = (m_game.Get<OffersData>(), m_game.Host.UtcNow.ToUnixTimeSeconds());
+        (turns.PriorityOffer, turns.PriorityStart) = (8, now);
+        foreach (var offer in new[] { "moments_offer", "increase_by_10" })
+            (Offer(offer).Data.Status, Offer(offer).Data.EndDate) = (OfferStatus.Active, now + 24 * 3600);
+        Return();
+        Assert.Equal(["increase_by_10", "moments_offer"], Shown);
+        Assert.Equal(0, m_game.Get<ExpansionOfferController>().ClickerLevel);
+    }
+
+    [Fact]
     public void The_first_offer_follows_the_last_also_when_the_pause_passed_unseen()
     {
         m_game.Get<OffersData>().PriorityOffer = 12;

@@ -47,7 +47,8 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
         return OperationStatus.Done;
     }
 
-    public int ClickerLevel => m_OfferSystem.ClickerLevelOf(OfferKey);
+    /// <summary>None is promised to whoever has it already.</summary>
+    public int ClickerLevel => m_OfferSystem.GetStatus(OfferKey, out var status) && status == OfferStatus.InActive ? m_OfferSystem.ClickerLevelOf(OfferKey) : 0;
     public string PromisedName => LocalizeStub.Localize(OfferKey);
     public Sprite? PromisedPicture => AssetCatalog.Picture("street-plot");
 

@@ -74,7 +74,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         m_Awaiter?.SetFeatureStatus(false);
         m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup)
         {
-            IsPromised = ComesWithLevel(offer) && offer.Data.IsUnseen,
+            IsPromised = m_OfferSystem.ComesWithItsTrigger(offer) && offer.Data.IsUnseen,
         };
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
@@ -92,11 +92,9 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_View.Node);
 
     private int LevelOf(Offer offer) => m_OfferSystem.ClickerLevelOf(offer.Key);
-    /// <summary>The others that wait for the same level follow later.</summary>
-    private bool ComesWithLevel(Offer offer) => m_OfferSystem.Offers.First(one => LevelOf(one) == LevelOf(offer)) == offer;
 
     private string OccasionOf(Offer offer) => !m_OfferSystem.IsGift(offer) ? ""
-        : ComesWithLevel(offer) ? TranslationManager.Format("offer/for_level", Texts, LevelOf(offer))
+        : m_OfferSystem.ComesWithItsTrigger(offer) ? TranslationManager.Format("offer/for_level", Texts, LevelOf(offer))
         : TranslationManager.TranslateRaw("offer/for_you", Texts);
 
     private void ShowPopup()

@@ -52,25 +52,29 @@ public sealed class MainOfferPriorityService
         }
     }
 
-    /// <summary>The first showing of all counts from the moment when its rule first holds.</summary>
+    /// <summary>The first showing of all counts from the moment when its rule first holds; one whose time passed unseen has all of it again.</summary>
     public void Begin(long now)
     {
-        if (m_Data.PriorityStart == 0) m_Data.PriorityStart = now;
+        if (m_Data.PriorityStart == 0 || now >= m_Data.PriorityStart + Current?.Dto.Duration) m_Data.PriorityStart = now;
     }
 
-    /// <summary>What a new level brings comes with it, without a pause.</summary>
+    /// <summary>What a new level brings comes with it, without a pause, and has its whole time however long it has been awaited.</summary>
     public void OnTrigger(string trigger, long now)
     {
-        if (Current?.Dto.OperandDto?.Key == trigger) m_Data.PriorityStart = Math.Min(m_Data.PriorityStart, now);
+        if (Current?.Dto.OperandDto?.Key == trigger) m_Data.PriorityStart = now;
     }
 
-    /// <summary>The next one comes after the pause, at once after a restore.</summary>
+    /// <summary>The next one comes after the pause, at once after a restore, or where it only stood behind this one when its level was reached.</summary>
     public void OnBought(Offer offer, long now, bool isRestored)
     {
         if (m_Turns.GetValueOrDefault(m_Data.PriorityOffer) != offer) return;
-        m_Data.PriorityStart = isRestored ? now : now + offer.Dto.Cooldown;
         SetNextOffer();
+        m_Data.PriorityStart = isRestored || Current is { Data.EndDate: 0 } next && ComesWithItsTrigger(next) ? now : now + offer.Dto.Cooldown;
     }
+
+    /// <summary>The others that wait for the same follow later.</summary>
+    public bool ComesWithItsTrigger(Offer offer) =>
+        offer.Dto.OperandDto is { } rule && m_Turns.Values.First(one => one.Dto.OperandDto?.Key == rule.Key) == offer;
 
     private void SetNextOffer() => m_Data.PriorityOffer = Next.Key;
     private KeyValuePair<int, Offer> Next => Left.Where(turn => turn.Key > m_Data.PriorityOffer).Concat(Left).FirstOrDefault();

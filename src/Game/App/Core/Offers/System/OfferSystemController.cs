@@ -57,6 +57,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     /// <summary>Of the special ones, which take turns.</summary>
     public Offer? ComingOffer => m_Rotation.Coming;
+    public bool ComesWithItsTrigger(Offer offer) => m_Rotation.ComesWithItsTrigger(offer);
 
     /// <summary>The level of the clicker that brings it; 0 when it waits for something else.</summary>
     public int ClickerLevelOf(string offer)
@@ -173,7 +174,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
             return;
         }
 
-        if (!m_Triggers.CheckOperands(offer.Dto.OperandDto))
+        // No level is ever lost: what came with one stays, also where it would come later by now.
+        if (!m_Triggers.CheckOperands(offer.Dto.OperandDto) && !(offer.IsActive && ClickerLevelOf(offer.Key) > 0))
         {
             if (offer.IsActive) End(offer, OfferStatus.InActive);
         }
