@@ -74,6 +74,8 @@ public sealed partial class BusinessesController
             return;
         }
         if (!m_SoftCurrencyController.IsEnough(type.Price)) return;
+        // Also from the income screen.
+        MarkAsSeen(type.Category);
         var isBoughtByHand = m_CreateWindow.IsActive;
         m_WindowsManager.CloseAll();
         if (!m_SoftCurrencyController.Spend(type.Price)) return;

@@ -47,7 +47,7 @@ public class InvestmentsTests
         // It leads on to where one begins.
         Assert.Contains(game.Shown, node => node.Name == "New" && node.Path.Contains("/Peat & Pine/"));
         game.Tap("ClickerToggle");
-        Assert.Equal("Investments", Marked());
+        Assert.Equal("", Marked());
         game.Tap("InvestmentsToggle");
         Assert.Equal("Crypto", Marked());
         game.Tap("CryptoToggle");

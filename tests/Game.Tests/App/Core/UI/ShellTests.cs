@@ -61,6 +61,32 @@ public class ShellTests
     }
 
     [Fact]
+    public void A_tab_marks_only_what_came_since_the_player_was_there()
+    {
+        using var game = Start();
+        var bar = ShowAllTabs(game);
+        bar.SetAvailableAlertStatus(new("Items", 3));
+        Assert.Equal("3", Mark());
+        game.Walk("ItemsToggle", "ClickerToggle");
+        Assert.Null(Mark());
+        // The money for it was gone for a moment.
+        bar.SetAvailableAlertStatus(new("Items", 0));
+        bar.SetAvailableAlertStatus(new("Items", 3));
+        Assert.Null(Mark());
+        bar.SetAvailableAlertStatus(new("Items", 4));
+        Assert.Equal("Dot", Mark());
+        bar.SetNewAlertStatus(new("Items", true));
+        Assert.Equal("New", Mark());
+        game.Walk("ItemsToggle", "ClickerToggle");
+        bar.SetNewAlertStatus(new("Items", true));
+        Assert.Null(Mark());
+
+        string? Mark() => game.Shown.Where(node => node.Path.Contains("/ItemsToggle/"))
+            .Select(node => node.Name is "New" or "Dot" ? node.Name : node.Get<Text>()?.Content)
+            .FirstOrDefault(mark => mark is "New" or "Dot" or "3");
+    }
+
+    [Fact]
     public void A_player_walks_through_tabs_windows_and_popups()
     {
         using var game = Start();

@@ -12,7 +12,13 @@ public sealed partial class MainCanvasBottomPanelView : Component
 
     private int m_Open;
 
-    private sealed record Tab(string Name, Toggle Toggle, AlertBadge Badge, Action<bool> Tell, Action<bool> Paint);
+    private sealed record Tab(string Name, Toggle Toggle, AlertBadge Badge, Action<bool> Tell, Action<bool> Paint)
+    {
+        /// <summary>What the feature marks.</summary>
+        public (bool IsNew, int Count) Marks { get; set; }
+        /// <summary>What it marked when the player left.</summary>
+        public (bool IsNew, int Count) Seen { get; set; }
+    }
 
     public void Init()
     {
@@ -44,13 +50,31 @@ public sealed partial class MainCanvasBottomPanelView : Component
     {
         tab.Paint(isOpen);
         tab.Tell(isOpen);
+        Mark(tab);
     }
 
-    public void SetNewAlertStatus(NewAlertInfo info) => Find(info.Name)?.Badge.SetNewAlertStatus(info.IsActive);
+    public void SetNewAlertStatus(NewAlertInfo info)
+    {
+        if (Find(info.Name) is not { } tab) return;
+        tab.Marks = (info.IsActive, tab.Marks.Count);
+        Mark(tab);
+    }
 
-    /// <summary>A single thing to do gets a dot without a number.</summary>
-    public void SetAvailableAlertStatus(AvailableAlertInfo info) =>
-        Find(info.Name)?.Badge.TrySetAvailableAlertStatus(info.Count > 0, info.Count == 1 ? 0 : info.Count);
+    public void SetAvailableAlertStatus(AvailableAlertInfo info)
+    {
+        if (Find(info.Name) is not { } tab) return;
+        tab.Marks = (tab.Marks.IsNew, info.Count);
+        Mark(tab);
+    }
+
+    /// <summary>Only what came since the player was there. A single thing to do gets a dot without a number.</summary>
+    private static void Mark(Tab tab)
+    {
+        if (tab.Toggle.IsOn) tab.Seen = tab.Marks;
+        var count = tab.Marks.Count - tab.Seen.Count;
+        tab.Badge.SetNewAlertStatus(tab.Marks.IsNew && !tab.Seen.IsNew);
+        tab.Badge.TrySetAvailableAlertStatus(count > 0, count == 1 ? 0 : count);
+    }
 
     public void SetLock(bool isLock)
     {
