@@ -113,6 +113,19 @@ public class CinemaTests
     }
 
     [Fact]
+    public void Nobody_is_sent_to_a_full_studio_while_its_places_are_being_built()
+    {
+        using var game = WithStudio();
+        var studio = Studio(game);
+        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(Screenwriter), 2, 0));
+        Assert.Equal(studio.Upgrades[0].Price, Assert.Single(studio.Goals).Price);
+        StartUpgrade(studio);
+        Assert.Empty(studio.Goals);
+        game.Pass(602);
+        Assert.Equal("The Last Tram", Assert.Single(studio.Goals).Name);
+    }
+
+    [Fact]
     public void A_studio_that_cannot_grow_opens_all_the_same()
     {
         using var game = WithStudio();

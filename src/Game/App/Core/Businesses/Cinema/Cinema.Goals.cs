@@ -9,7 +9,8 @@ public sealed partial class Cinema : IGoalSource
     /// <summary>In seconds. Nobody collects more often all day, and a crew that is free so soon can be counted on.</summary>
     private const int Soon = 3600;
 
-    public IEnumerable<Goal> Goals => Wishes.Take(1).Select(wish => wish.Goal);
+    /// <summary>None while nobody can be hired because the places are still being built.</summary>
+    public IEnumerable<Goal> Goals => FreePlaces == 0 && IsUpgrading ? [] : Wishes.Take(1).Select(wish => wish.Goal);
     /// <summary>To hire for: the same film and price that the goal leads to.</summary>
     public (CinemaProjectDto Film, BigInteger Price) Wanted => Wishes.Select(wish => (wish.Film, wish.Goal.Price)).FirstOrDefault((NextFilm, 0));
     /// <summary>While others film for long, the next people are a crew of their own.</summary>

@@ -123,7 +123,10 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         foreach (var card in m_Cards) card.IsEnough = balance >= card.Model.Price;
         // While it can be paid it stays the best that the player has read of. Each fleet has models of its own; the cards show those of the first.
         if (!m_Cards.Exists(card => card is { IsBest: true, IsEnough: true }))
-            foreach (var card in m_Cards) card.IsBest = card.Model.Name == Fleet?.BestModel?.Name;
+        {
+            var best = Fleet?.BestModel?.Name;
+            foreach (var card in m_Cards) card.IsBest = card.Model.Name == best;
+        }
         if (m_Selected is { IsEnough: false }) Deselect(atOnce: false);
         Choose(m_Chosen);
     }
