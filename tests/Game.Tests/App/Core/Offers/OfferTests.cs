@@ -157,6 +157,24 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
+    public void The_promise_follows_what_is_taken_and_what_is_left()
+    {
+        m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
+        while (m_game.Get<ClickerController>().Level < 22) m_game.Get<ClickerController>().Upgrade();
+        Offer("simplicity_offer").Buy();
+        m_game.Pass(3);
+        Assert.True(m_game.Shows("Triumph"));
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        Assert.Equal("Level 33", Promised());
+        Offer("triumph_offer").Buy();
+        m_game.Pass(1);
+        Assert.Equal("Level 24", Promised());
+
+        string Promised() => m_game.Find("Promise")!.GetInChildren<Text>()!.Content;
+    }
+
+    [Fact]
     public void A_choice_can_be_taken_one_by_one_or_what_is_left_at_once()
     {
         Happened("first_time_choice_offer_trigger");

@@ -174,6 +174,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_EventManager.Subscribe<OpenClickerScreenSignal>(this, OpenScreen);
         m_EventManager.Subscribe<CloseClickerScreenSignal>(this, CloseScreen);
         m_EventManager.Subscribe<StreetChangedSignal, StreetInfo>(this, _ => WeighUpgrade());
+        m_EventManager.Subscribe<ClickerPromisesChangedSignal>(this, WeighUpgrade);
         ListenToShortcuts();
     }
 

@@ -1,6 +1,7 @@
 using App.Core.Clicker;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
+using App.Core.Clicker.Signal;
 using App.Core.Shop;
 using Common.ZemtarLiveOps.OfferSystem;
 
@@ -15,6 +16,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
 {
     private const string PopupKey = "SpecialOfferPopup", Texts = "offers_inapp_localization";
 
+    [Inject] private IEventManager m_EventManager = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
@@ -108,6 +110,8 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
 
     private void OnPopupClosed()
     {
-        if (m_Offer is { } offer) offer.IsAsking = false;
+        if (m_Offer is not { } offer) return;
+        offer.IsAsking = false;
+        m_EventManager.TriggerEvent<ClickerPromisesChangedSignal>();
     }
 }

@@ -1,5 +1,6 @@
 using App.Core.Cards;
 using App.Core.Clicker.Controller;
+using App.Core.Clicker.Signal;
 using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.SecondNotifier;
@@ -198,6 +199,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         if (!offer.IsActive || offer.Data.IsPopupWaiting) offer.Data.CooldownEnd = 0;
         (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
         offer.Controller.Activate(offer);
+        m_EventManager.TriggerEvent<ClickerPromisesChangedSignal>();
         Log.Info(null, $"OfferSystemController: offer activated - {offer.Key}");
     }
 
@@ -273,6 +275,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         m_Data.BeingBought = "";
         m_DataManager.SaveByExit();
         UpdateOffers();
+        m_EventManager.TriggerEvent<ClickerPromisesChangedSignal>();
     }
 
     /// <summary>Only what can be had once has a receipt. What the game remembers itself is not granted again.</summary>
