@@ -41,7 +41,7 @@ public sealed partial class BusinessesController
     }
 
     /// <summary>It takes most of the money, and a quarter of an hour does not bring it back.</summary>
-    public bool IsMuch(BigInteger price) => 2 * price > m_SoftCurrencyController.Value && 4 * price > GetIncomePerHour();
+    public bool IsMuch(BigInteger price) => price > 0 && 2 * price > m_SoftCurrencyController.Value && 4 * price > GetIncomePerHour();
 
     /// <summary>
     /// Buys `what`, but if that is much the player first reads how much; where nobody expects a price, already of a quarter of the money,

@@ -27,7 +27,8 @@ public sealed class SoftCurrencyController : Component, IControlEntity
     /// <summary>With what still trickles in. Nothing before the start-up reached this controller.</summary>
     public BigInteger Paid => m_SoftCurrencyData?.Value ?? BigInteger.Zero;
 
-    public bool IsEnough(BigInteger value) => Value >= value;
+    /// <summary>Wages can leave a debt, and what costs nothing can be had all the same.</summary>
+    public bool IsEnough(BigInteger value) => value.IsZero || Value >= value;
 
     public void Add(BigInteger value)
     {

@@ -162,6 +162,23 @@ public class JewelryTests
     }
 
     [Fact]
+    public void Who_is_in_debt_makes_jewelry_of_the_gems_in_stock()
+    {
+        using var game = WithHouses("Bright Stone");
+        game.BuyBusiness("film_studio");
+        var house = House(game);
+        house.Data.AddProject(Jewel(house, "silver ring"), 0);
+        house.SellAll();
+        foreach (var (gem, count) in Jewel(house, "silver ring").Resources) house.Data.AddResource(gem, count);
+        game.Get<SoftCurrencyController>().Spend(game.Money());
+        game.Pass(32);
+        Assert.InRange(game.Money(), -500_00, -300_00);
+        Assert.True(house.QuickStep!.CanPay);
+        house.QuickStep.Do();
+        Assert.Single(house.Projects);
+    }
+
+    [Fact]
     public void Each_house_has_its_own_gems_and_jewels()
     {
         using var game = WithHouses("Left", "Right");
