@@ -25,7 +25,12 @@ public static class CinemaShots
             Open(game);
             Studio(game).Data.Employees.Add(Studio(game).People.Create(typeof(NoviceActor)));
             game.Pass(1);
-            game.Walk("Best film");
+            game.Walk("Best film", "Start");
+        }),
+        Shot.Played("studio-two-films", game =>
+        {
+            Studio(game).Data.Employees.Add(Studio(game).People.Create(typeof(NoviceActor)));
+            Open(game);
         }),
         Shot.Played("studio-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("studio-upgrading", game => { Live(game); Open(game); game.Walk("2 places/Price button/Button"); }),
@@ -35,7 +40,7 @@ public static class CinemaShots
         Shot.Played("film-choose", game => { Live(game); Open(game); game.Walk("Collect", "Accept", "New film"); }),
         Shot.Played("film-crew", game => { Live(game); Open(game); game.Walk("Collect", "Accept", "New film", "film/midnight_harbour"); }),
         Shot.Played("film-crew-none", game => { Open(game); game.Walk("New film", "film/empire_of_paper"); }),
-        Shot.Played("film-crew-busy", game => { Open(game); game.Walk("Best film"); game.Pass(2); game.Walk("New film", "film/one_room_two_cups"); }),
+        Shot.Played("film-crew-busy", game => { Open(game); game.Walk("Best film", "Start"); game.Pass(2); game.Walk("New film", "film/one_room_two_cups"); }),
         Shot.Played("film-actors", game => { Live(game); Open(game); game.Walk("Collect", "Accept", "New film", "film/midnight_harbour", "Actors", "skill ↓"); }),
         Shot.Played("film-actors-many", game => { Live(game); Open(game); game.Walk("Collect", "Accept", "New film", "film/midnight_harbour", "Actors", "Tabs/Segment 2"); }),
         Shot.Played("films-running", game => { Live(game); Open(game); game.Walk("movie/filming"); }),

@@ -17,7 +17,7 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
         .. from studio in Owned
            where studio.GetProjectedIncome().IsZero && studio.QuickStep != null
            let film = studio.BestFilm
-           select Step(studio, $"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime),
+           select new Wish($"the film {film.Name}", 0, film.Profit * 100.0 * 3600 / film.NoviceTime, () => Visit(studio, "Best film", "Start")),
         .. from studio in Owned
            where !Player.IsCurious && studio.FreePlaces > 0 && studio.NextFilm is var film && IsShortOfActorsOnly(studio, film)
            select new Wish("an actor", studio.People[typeof(NoviceActor)].HirePrice, GainOfAStudio,

@@ -186,7 +186,7 @@ public class BusinessTapTests
         using var game = Rich(100_000_000);
         game.BuyBusiness("film_studio");
         var studio = Assert.Single(game.Businesses<Cinema>());
-        game.Walk("BusinessesToggle", "Step");
+        game.Walk("BusinessesToggle", "Step", "Start");
         var film = Assert.Single(studio.Data.Projects);
         film.IsCompleted = true;
         game.Pass(2);
@@ -194,7 +194,7 @@ public class BusinessTapTests
         game.Walk("Step");
         Assert.InRange(game.Money() - before, film.Price - 100_00, film.Price);
         game.Pass(1);
-        game.Walk("Accept", "Step");
+        game.Walk("Accept", "Step", "Start");
         Assert.NotSame(film, Assert.Single(studio.Data.Projects));
         Assert.Empty(game.Errors);
     }

@@ -85,7 +85,7 @@ public class CinemaTests
         game.Walk("2 places/Price button/Button");
         Assert.True(game.Shows("Salt and Silver") && game.Shows("Designers 10"));
         // While they film, the next people make a crew of their own.
-        game.Walk("Best film");
+        game.Walk("Best film", "Start");
         Assert.Equal("The Last Tram", game.Find("Wanted film")!.GetInChildren<Text>()!.Content);
         Assert.True(game.Shows("Another crew: ") && game.Shows("Designers 20"));
     }
@@ -316,7 +316,7 @@ public class CinemaTests
         game.Pass(1);
         game.Tap("Collect");
         Assert.True(game.Shows("Opening night!"));
-        game.Walk("Accept", "Best film");
+        game.Walk("Accept", "Best film", "Start");
         film = Assert.Single(Studio(game).Data.Projects);
         Assert.Equal((480, 3), (film.EndDate - film.StartDate, film.Employees.Count));
     }
@@ -347,18 +347,37 @@ public class CinemaTests
     {
         using var game = WithStudio();
         game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
-        var film = game.Find("Best film")!;
-        for (var i = 0; i < 6; i++)
-        {
-            game.Tap(film);
-            game.Pass(0.2);
-        }
-        game.Pass(1);
+        TapOn("Best film");
+        Assert.Empty(Studio(game).Data.Projects);
+        TapOn("Start");
         Assert.Single(Studio(game).Data.Projects);
-        Assert.True(game.IsReachable(film));
-        // Who looks for it finds it.
-        game.Walk("Places", "Best film");
-        Assert.False(game.IsReachable(film));
+        Assert.True(game.IsReachable(game.Find("Best film")!));
+        Assert.False(Studio(game).IsUpgrading);
+
+        void TapOn(string name)
+        {
+            var button = game.Find(name)!;
+            for (var i = 0; i < 6; i++)
+            {
+                game.Tap(button);
+                game.Pass(0.2);
+            }
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
+    public void Where_two_films_can_be_made_the_player_chooses()
+    {
+        using var game = WithStudio();
+        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(Studio(game), typeof(NoviceActor), 1, 40_000_00));
+        game.Walk("BusinessesToggle", "Step");
+        Assert.Empty(Studio(game).Data.Projects);
+        game.Walk("CloseButton");
+        Assert.True(game.Shows("The Last Tram") && game.Shows("One Room, Two Cups"));
+        game.Walk("Short film", "Start");
+        Assert.Equal("film/one_room_two_cups", Assert.Single(Studio(game).Data.Projects).Name);
+        Assert.Null(game.Find("Short film"));
     }
 
     /// <summary>As a damaged file may have it.</summary>

@@ -23,8 +23,7 @@ public sealed partial class Cinema
         On<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(upgrade => { if (upgrade.Value == this) TryStartUpgrade(upgrade.Key); });
         OnMine<TrySkipCinemaUpgradeSignal, IBusiness>(SkipUpgrade);
 
-        OnMine<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(
-            info => Open<CinemaNewProjectWindow>("CinemaNewProjectWindow", window => window.Prepare(this, info.Project)));
+        OnMine<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(info => OpenNewFilm(info.Project));
         OnMine<OpenSelectCinemaEmployeeWindowSignal, SelectCinemaEmployeeInfo>(
             info => Open<SelectCinemaEmployeeWindow>("SelectCinemaEmployeeWindow", window => window.Prepare(info)));
         OnMine<ConfirmSelectCinemaEmployeesSignal, SelectCinemaEmployeeInfo>(info =>
@@ -33,7 +32,6 @@ public sealed partial class Cinema
             NewProjectWindow.SetSelectedEmployees(info.SelectedEmployees);
         });
         OnMine<ClickBoostNewCinemaProjectSignal, IBusiness>(BoostProject);
-        OnMine<StartBestCinemaProjectSignal, IBusiness>(StartBestFilm);
         OnMine<StartCinemaProjectSignal, StartCinemaProjectInfo>(StartNewProject);
 
         OnMine<OpenCinemaProjectSignal, OpenCinemaProjectInfo>(
@@ -51,6 +49,7 @@ public sealed partial class Cinema
         OnMine<HireCinemaEmployeesSignal, HireEmployeesInfo>(HireEmployees);
     }
 
+    private void OpenNewFilm(CinemaProjectDto film) => Open<CinemaNewProjectWindow>("CinemaNewProjectWindow", window => window.Prepare(this, film));
     private void OpenPerson(string key, IEmployee employee) => Open<EmployeeInfoWindow>(key, window => window.Prepare(this, employee), isPopup: true);
 
     private void Open<T>(string key, Action<T> prepare, bool isPopup = false) where T : StudioWindow

@@ -35,6 +35,10 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public IEnumerable<CinemaProject> RunningFilms => Data.Projects.Where(film => !film.CheckCompletion(Now));
     /// <summary>The last one in the list for which there are enough free people.</summary>
     public CinemaProjectDto? BestFilm => Films.LastOrDefault(film => film.HasEnoughSpecialists(Data.Employees));
+    /// <summary>For who stays: the first one that is worth the work, beside a longer one.</summary>
+    public CinemaProjectDto? ShortFilm =>
+        Films.TakeWhile(film => film != BestFilm)
+            .FirstOrDefault(film => film.HasEnoughSpecialists(Data.Employees) && Container.BusinessesController.IsWorthATap(film.Price));
     /// <summary>The first one that the whole staff could not make yet.</summary>
     public CinemaProjectDto NextFilm => Films.FirstOrDefault(film => !film.HasEnoughSpecialists(Staff)) ?? Films[^1];
     /// <summary>Of all that is being made.</summary>
@@ -52,7 +56,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public long TimeOf(CinemaProjectDto film) => film.CalculateProjectTime(film.ChooseCrew(Data.Employees));
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("movie/new", Texts) : null;
 
-    /// <summary>Collects what is finished, or lets free people begin the best film.</summary>
+    /// <summary>Collects what is finished, or leads to the next film; to the studio where there is a choice.</summary>
     public override QuickStep? QuickStep
     {
         get
@@ -60,8 +64,10 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
             if (GetProjectedIncome() is var ready && ready > 0)
                 return new(MaterialIconKind.CashMultiple, ready, TranslationManager.TranslateRaw("movie/collect", Texts), CollectAll) { IsGain = true };
             if (Raid != null || BestFilm is not { } film) return null;
-            var about = $"{LocalizeStub.Localize(film.Name)} · {TimeText.Brief(TimeOf(film))}";
-            return new(MaterialIconKind.MovieOpenOutline, film.Price, about, StartBestFilm) { IsGain = true, IsQuiet = Data.Projects.Count > 0 };
+            var (about, open) = ShortFilm != null
+                ? (TranslationManager.TranslateRaw("movie/choose_film", Texts), Open)
+                : ($"{LocalizeStub.Localize(film.Name)} · {TimeText.Brief(TimeOf(film))}", (Action)(() => OpenNewFilm(film)));
+            return new(MaterialIconKind.MovieOpenOutline, film.Price, about, open) { IsGain = true, IsQuiet = Data.Projects.Count > 0 };
         }
     }
 
@@ -173,14 +179,6 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     }
 
     // ---- films
-
-    /// <summary>As its window would: with the first free people, and a boost that was paid for.</summary>
-    private void StartBestFilm()
-    {
-        if (BestFilm is not { } film) return;
-        NewProjectWindow.Prepare(this, film);
-        NewProjectWindow.Begin();
-    }
 
     private void StartNewProject(StartCinemaProjectInfo info)
     {

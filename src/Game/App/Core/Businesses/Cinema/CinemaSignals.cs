@@ -12,7 +12,6 @@ public sealed class TryStartCinemaUpgradeSignal : ISignal<Pair<CinemaUpgradeDto,
 public sealed class TrySkipCinemaUpgradeSignal : ISignal<IBusiness>;
 
 // A new film: which one, who makes it, how fast.
-public sealed class StartBestCinemaProjectSignal : ISignal<IBusiness>;
 public sealed class OpenNewProjectWindowSignal : ISignal<CinemaNewProjectInfo>;
 public sealed class OpenSelectCinemaEmployeeWindowSignal : ISignal<SelectCinemaEmployeeInfo>;
 public sealed class FastChooseCinemaEmployeesSignal : ISignal<FastChooseCinemaEmployeesInfo>;

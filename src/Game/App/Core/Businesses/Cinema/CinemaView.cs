@@ -14,16 +14,14 @@ public sealed class CinemaView : BusinessWindow
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages;
-    private readonly Text m_Collect, m_FilmName, m_FilmGain, m_NewFilm, m_WantedName, m_WantedGain, m_Lacking;
+    private readonly Text m_Collect, m_FilmName, m_FilmGain, m_ShortName, m_ShortGain, m_NewFilm, m_WantedName, m_WantedGain, m_Lacking;
     private readonly Slider m_Places, m_FilmProgress;
     private readonly CinemaEmployeesPanel[] m_Kinds = [.. EmployeeCreator.Kinds.Select(kind => new CinemaEmployeesPanel(kind))];
     private readonly UpgradeCinemaButton[] m_Upgrades = [new(), new(), new()];
     private readonly Node m_UpgradePanel, m_Upgrading, m_Film, m_Filming, m_Collecting, m_Start;
-    private readonly Image m_Poster, m_WantedPoster;
-    private readonly Button m_Wanted;
+    private readonly Image m_Poster, m_ShortPoster, m_WantedPoster;
+    private readonly Button m_Short, m_Wanted;
     private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
-    /// <summary>The second tap of a quick finger only wanted to begin a film.</summary>
-    private readonly TapGuard m_FilmGuard = new();
 
     public CinemaView() : base("CinemaView", Cinema.FeatureName, Look.Pink)
     {
@@ -48,9 +46,11 @@ public sealed class CinemaView : BusinessWindow
                     .AtBottom(196, 36, 36)),
             // One place for both: what is ready is collected first, then its crew is free for the next film.
             Kit.Button(out var collect, out m_Collect, ButtonStyle.Buy with { Height = MainHeight }).Named("Collect").Apart(8).As(out m_Collecting),
-            Kit.Row(24,
-                Kit.ButtonFrame(out var film, Look.GreenFill, MainHeight, shadow: ButtonStyle.Buy.Shadow).Named("Best film").Wide(0).Grow().As(out m_Film),
-                Kit.Button(out var newFilm, out m_NewFilm, ButtonStyle.Plain with { Height = MainHeight }).Named("New film")).Apart(8).As(out m_Filming),
+            Kit.Column(20,
+                Kit.Row(24,
+                    Kit.ButtonFrame(out var film, Look.GreenFill, MainHeight, shadow: ButtonStyle.Buy.Shadow).Named("Best film").Wide(0).Grow().As(out m_Film),
+                    Kit.Button(out var newFilm, out m_NewFilm, ButtonStyle.Plain with { Height = MainHeight }).Named("New film")),
+                Kit.ButtonFrame(out m_Short, Look.GreenFill, WantedHeight, 52).Named("Short film")).Apart(8).As(out m_Filming),
             Kit.Card(Look.CardFill, new Edges(34, 30, 34, 34), 24,
                 Kit.Row(20,
                     Kit.Text(Look.Title.At(76)).Says(Cinema.Texts, "movie/staff"),
@@ -79,6 +79,10 @@ public sealed class CinemaView : BusinessWindow
                 Kit.Text(out m_FilmName, Look.Heading),
                 Kit.Text(out m_FilmGain, Look.Value),
                 Kit.Bar(out m_FilmProgress, Look.GoldFill, 26).Apart(14)).Wide(0).Grow());
+        m_Short.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(70, 0, 30, 0), Spacing = 62, AlignAcross = Align.Center });
+        m_Short.Node.Holding(
+            CinemaLook.FramedPoster(out m_ShortPoster, 98, 4),
+            Kit.Column(0, Kit.Text(out m_ShortName, Look.Value), Kit.Text(out m_ShortGain, Look.Value)).Wide(0).Grow());
         m_Wanted.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(36, 0, 24, 0), Spacing = 32, AlignAcross = Align.Center });
         m_Wanted.Node.Holding(
             CinemaLook.FramedPoster(out m_WantedPoster, 98, 4),
@@ -93,9 +97,10 @@ public sealed class CinemaView : BusinessWindow
         collect.OnClick.Set(() => Studio.CollectAll());
         film.OnClick.Set(() =>
         {
-            if (Studio.BestFilm != null) EventManagerWithContextClean.Trigger<StartBestCinemaProjectSignal, IBusiness>(Studio);
-            else if (m_FilmGuard.IsMeant()) EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio);
+            if (Studio.BestFilm is { } best) Prepare(best);
+            else EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio);
         });
+        m_Short.OnClick.Set(() => { if (Studio.ShortFilm is { } brief) Prepare(brief); });
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
         finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
         runningButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
@@ -124,6 +129,8 @@ public sealed class CinemaView : BusinessWindow
     }
 
     private Cinema Studio => (Cinema)Business!;
+    private void Prepare(CinemaProjectDto film) =>
+        EventManagerWithContextClean.Trigger<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(new(Studio, film));
 
     public void Show(Cinema studio)
     {
@@ -141,7 +148,7 @@ public sealed class CinemaView : BusinessWindow
         for (var i = 0; i < m_Upgrades.Length; i++) m_Upgrades[i].Show(studio.Upgrades.ElementAtOrDefault(i));
     }
 
-    /// <summary>The one that can begin; while everybody is busy, the next to be ready.</summary>
+    /// <summary>Those that can begin, the greatest and a short one; while everybody is busy, the next to be ready.</summary>
     private void ShowFilm(Cinema studio)
     {
         var (best, running) = (studio.BestFilm, studio.NextReady);
@@ -149,21 +156,25 @@ public sealed class CinemaView : BusinessWindow
         // Alone it takes the whole place.
         m_NewFilm.Node.Parent!.Grow(m_Film.ActiveSelf ? 0 : 1);
         m_NewFilm.Content = TranslationManager.TranslateRaw(m_Film.ActiveSelf ? "movie/others" : "movie/new", Cinema.Texts);
-        if (best == null && m_Start.ActiveSelf) m_FilmGuard.BeNew();
         m_Start.SetActive(best != null);
         m_FilmProgress.Node.SetActive(best == null);
         m_Film.Filled(best != null ? Look.GreenFill : Look.CardFill).Get<Panel>()!.Shadow = best != null ? ButtonStyle.Buy.Shadow : Shadow.Soft(16);
-        if (best != null) Tell(best.Icon, best.Name, best.Price, TimeText.Brief(studio.TimeOf(best)));
+        if (best != null) TellNew(best, m_Poster, m_FilmName, m_FilmGain);
         else if (running != null)
         {
-            Tell(running.Icon, running.Name, running.Price, studio.TimeToNextFilm);
+            Tell(running.Icon, running.Name, running.Price, studio.TimeToNextFilm, m_Poster, m_FilmName, m_FilmGain);
             m_FilmProgress.Value = running.ProgressAt(TimeMaster.UnixNow);
         }
+        m_Short.Node.SetActive(studio.ShortFilm != null);
+        if (studio.ShortFilm is { } brief) TellNew(brief, m_ShortPoster, m_ShortName, m_ShortGain);
 
-        void Tell(string icon, string name, BigInteger price, string time)
+        void TellNew(CinemaProjectDto film, Image poster, Text title, Text gain) =>
+            Tell(film.Icon, film.Name, film.Price, TimeText.Brief(studio.TimeOf(film)), poster, title, gain);
+
+        static void Tell(string icon, string name, BigInteger price, string time, Image poster, Text title, Text gain)
         {
-            m_Poster.Sprite = CinemaLook.Poster(icon);
-            (m_FilmName.Content, m_FilmGain.Content) = (LocalizeStub.Localize(name), $"+ {Money.FormatWithStrip(price)} · {time}");
+            poster.Sprite = CinemaLook.Poster(icon);
+            (title.Content, gain.Content) = (LocalizeStub.Localize(name), $"+ {Money.FormatWithStrip(price)} · {time}");
         }
     }
 

@@ -89,7 +89,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     }
 
     /// <summary>The film is made by the crew that stands there.</summary>
-    public void Begin()
+    private void Begin()
     {
         var time = Project.CalculateProjectTime(m_Crew, IsBoosted);
         m_Boosted.Remove((Studio, Project));
