@@ -60,6 +60,7 @@ public sealed class TutorialGuide : Component, IUpdate
     public Node? Target => m_Target;
     /// <summary>The player has seen the hint for long, and does something else. A game that is only left running does not count.</summary>
     public bool IsIgnored => m_SecondsIgnored > SecondsToCare;
+    public bool WasRead => m_SecondsRead > SecondsToSee;
 
     public bool HasHand
     {
@@ -114,7 +115,7 @@ public sealed class TutorialGuide : Component, IUpdate
 
     private bool IsCalm => Runtime.RealSinceStart > Runtime.Pointer.LastPress + SecondsOfAPause;
     /// <summary>Taps go through the bubble while the player taps fast, or can hardly have read it: they are meant for what lies behind it.</summary>
-    private bool CatchesTaps => IsCalm && m_SecondsRead > SecondsToSee;
+    private bool CatchesTaps => IsCalm && WasRead;
 
     private void TurnTo(Node? target)
     {

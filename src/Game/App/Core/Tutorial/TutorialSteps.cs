@@ -46,11 +46,11 @@ public sealed class TutorialSteps : Component
                 () => m_Businesses.GetBusinesses<LevelledBusiness>(business => business.CurrentLevel > 0 || business.IsUpgrading).Any(),
                 "BusinessesToggle", "Step", "Price button/Upgrade"),
             // Whoever has just paid for the second business looks at that first.
-            Step("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(2000 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
+            Proposal("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(2000 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
                 "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),
-            // A thing earns nothing, so half of the money has to stay.
-            Step("thing",
-                When(() => m_Transport.GetLowestPrice(ItemsConstants.CarsName) is { } price && m_Money.IsEnough(2 * price)),
+            // A thing earns nothing, so it has to be a small part of the money.
+            Proposal("thing",
+                When(() => m_Transport.GetLowestPrice(ItemsConstants.CarsName) is { } price && m_Money.IsEnough(10 * price)),
                 () => m_Transport.GetOwnedItems().Any(),
                 "ItemsToggle", "TransportToggle", "Transport/List/Rows/Panels/cars"),
             Step("raid", new TutorialRaidCondition(m_Raids, m_Clicker), () => m_Raids.WasShown, "Raids"),
@@ -63,13 +63,20 @@ public sealed class TutorialSteps : Component
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
 
     /// <summary>`way`: what the player taps one after the other. On other screens the hint says nothing: the player has other plans.</summary>
-    private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way)
+    private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way) =>
+        Step(key, condition, isDone, () => m_Guide.IsIgnored, way);
+
+    /// <summary>Comes once: whoever has read it and spends the money on something else does not want it.</summary>
+    private TutorialStep Proposal(string key, TutorialCondition condition, Func<bool> isDone, params string[] way) =>
+        Step(key, condition, isDone, () => m_Guide.IsIgnored || m_Guide.WasRead && !condition.Check(), way);
+
+    private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, Func<bool> isIgnored, string[] way)
     {
         var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView), IsWorthIt = condition.Check };
         return new(key)
         {
             Conditions = [condition],
-            CompleteTrigger = new TutorialDoneTrigger(isDone, () => m_Guide.IsIgnored),
+            CompleteTrigger = new TutorialDoneTrigger(isDone, isIgnored),
             StartActions = [
                 new TutorialHighlightAction(m_Guide, finder),
                 new TutorialHandClickAction(m_Guide),

@@ -100,6 +100,29 @@ public sealed class TutorialTests
         Assert.True(game.Until(() => Target(game) == null, 2));
     }
 
+    [Fact]
+    public void What_earns_nothing_is_proposed_once()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        foreach (var (key, step) in game.Get<TutorialData>().Steps)
+            if (key != "thing") step.Complete();
+        game.Restart();
+        game.Play();
+        var money = game.Get<SoftCurrencyController>();
+        money.Add(2 * 5_900_00);
+        game.Pass(2);
+        Assert.Null(Target(game));
+        money.Add(10 * 5_900_00);
+        Assert.True(game.Until(() => game.Find("Bubble") != null, 5));
+        game.Pass(3);
+        Assert.True(money.Spend(money.Value));
+        game.Pass(2);
+        money.Add(100_000_00);
+        game.Pass(2);
+        Assert.Null(Target(game));
+    }
+
     /// <summary>He taps, and does nothing else of his own.</summary>
     [Fact]
     public void Who_only_does_what_the_hand_says_has_a_business_within_three_minutes()
