@@ -56,7 +56,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>Of the running upgrade.</summary>
     protected virtual long UpgradeSeconds => 0;
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
-    public virtual UpgradeOffer? NextUpgrade => null;
+    /// <summary>The running one, or the one that can be bought next.</summary>
+    public virtual UpgradeOffer? Upgrade => null;
     /// <summary>Pays for it, if all is there that it takes.</summary>
     protected virtual void BuyUpgrade() { }
     public virtual QuickStep? QuickStep => Raid != null ? null
@@ -223,6 +224,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     private IUpgradedData? RunningUpgrade => Data is IUpgradedData { IsUpgrading: true } upgrade ? upgrade : null;
     public bool IsUpgrading => RunningUpgrade != null;
+    /// <summary>Vehicles can be bought while a fleet gets more places.</summary>
+    public UpgradeOffer? NextUpgrade => IsUpgrading && Upgrade is { WearsOut: false } ? null : Upgrade;
     public long? UpgradeSecondsLeft => RunningUpgrade is { } upgrade ? Math.Max(0, upgrade.UpgradeEndDate - Now) : null;
 
     protected UpgradeOffer OfferFor(BigInteger price) => new(price, UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);

@@ -241,7 +241,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     /// <summary>An upgrade is no trifle if so many of its size would be felt.</summary>
     private const int FeltTogether = 5;
-    /// <summary>Of the upgrades that are no trifles, the one that earns its price back first.</summary>
+    /// <summary>Of the upgrades that are no trifles, the one that earns its price back first. A slow one is no better while that is under way.</summary>
     private double m_HoursOfBestUpgrade;
     /// <summary>Far slower ones do not shine: green is what one would buy.</summary>
     public bool IsWorthIt(UpgradeOffer upgrade) =>
@@ -249,10 +249,12 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     private void UpdateAlerts()
     {
-        m_HoursOfBestUpgrade = Upgrades.Select(offer => offer.Upgrade)
-            .Where(upgrade => !upgrade.WearsOut && m_IncomeController.IsFelt(FeltTogether * upgrade.Income))
-            .Select(upgrade => upgrade.HoursToEarnBack)
-            .FirstOrDefault(double.PositiveInfinity);
+        m_HoursOfBestUpgrade = Shown.Where(business => business.Raid == null)
+            .Select(business => business.Upgrade)
+            .Where(upgrade => upgrade is { WearsOut: false } && m_IncomeController.IsFelt(FeltTogether * upgrade.Income))
+            .Select(upgrade => upgrade!.HoursToEarnBack)
+            .DefaultIfEmpty(double.PositiveInfinity)
+            .Min();
         UpdateWays();
         UpdateNewAlerts();
         m_AlertController.UpdateAvailableAlertStatuses();

@@ -54,7 +54,9 @@ public interface IShownBusiness : IBusiness
     long? UpgradeSecondsLeft { get; }
     /// <summary>Ends it with a break. None while it would hardly be a shortcut.</summary>
     Action? FinishNow { get; }
-    /// <summary>The one that can be bought next.</summary>
+    /// <summary>The running one, or the one that can be bought next.</summary>
+    UpgradeOffer? Upgrade { get; }
+    /// <summary>The one that can be bought now.</summary>
     UpgradeOffer? NextUpgrade { get; }
     /// <summary>What one tap in the list can do now.</summary>
     QuickStep? QuickStep { get; }

@@ -1,3 +1,4 @@
+using App.Core.Alerts;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.SkipIt;
@@ -207,6 +208,10 @@ public class BusinessTapTests
         game.Pass(1);
         var businesses = game.Get<BusinessesController>();
         Assert.True(businesses.IsWorthIt(new(400, "", 100)));
+        Assert.False(businesses.IsWorthIt(new(4_000, "", 100)));
+        // Nor while the good one is under way.
+        EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(game.Businesses<Textile>()[0]);
+        EventManagerWithContextClean.Trigger<UpdateBusinessesAlertsSignal>();
         Assert.False(businesses.IsWorthIt(new(4_000, "", 100)));
     }
 

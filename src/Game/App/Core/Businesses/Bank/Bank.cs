@@ -42,7 +42,7 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
     /// <summary>Once the larger vault is full as well.</summary>
     protected override BigInteger BaseIncomeAfterUpgrade => BaseIncome + IncomeWhenFull(Dto.Levels[Data.Level]) - IncomeWhenFull(CurrentLevel);
     protected override long UpgradeSeconds => CurrentLevel.UpgradeTime;
-    public override UpgradeOffer? NextUpgrade => IsTopLevel || IsUpgrading ? null : OfferFor(UpgradePrice);
+    public override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(UpgradePrice);
     protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(UpgradePrice) ? 1 : 0;
 
     /// <summary>What this period would bring an hour with such rates.</summary>

@@ -17,7 +17,7 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     protected override BigInteger BaseIncome => Level.Profit;
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.Levels[CurrentLevel + 1].Profit;
     protected override long UpgradeSeconds => Level.UpgradeTime;
-    public override UpgradeOffer? NextUpgrade => IsTopLevel || IsUpgrading ? null : OfferFor(GetUpgradePrice());
+    public override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(GetUpgradePrice());
     protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(GetUpgradePrice()) ? 1 : 0;
     private BusinessLevelDto Level => Dto.Levels[CurrentLevel];
 

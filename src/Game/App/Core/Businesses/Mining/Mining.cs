@@ -37,8 +37,8 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<MiningDto>("MiningConfig", out var dto) ? dto.IncomeAt(1) : 0;
 
-    /// <summary>It costs what must be bought for it.</summary>
-    public override UpgradeOffer? NextUpgrade =>
+    /// <summary>It costs what must be bought for it, and nothing any more while it runs.</summary>
+    public override UpgradeOffer? Upgrade =>
         IsTopLevel || IsUpgrading ? null : OfferFor(MissingDiamonds * Dto[Diamonds].Price + MissingGold * Dto[Gold].Price);
 
     private BigInteger MissingDiamonds => PacksOf(Diamonds, DiamondsCondition - Data.Diamonds);

@@ -28,7 +28,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     protected override BigInteger BaseIncome => Current.Profit;
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.Upgrades[Next(true)].Profit;
     protected override long UpgradeSeconds => Current.UpgradeTime;
-    public override UpgradeOffer? NextUpgrade => IsLastStage || IsUpgrading ? null : OfferFor(Current.UpgradePrice);
+    public override UpgradeOffer? Upgrade => IsLastStage ? null : OfferFor(Current.UpgradePrice);
 
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<StagedBusinessDto>(companyType, out var stages) && stages.Upgrades is [var first, ..] ? first.Profit : 0;
