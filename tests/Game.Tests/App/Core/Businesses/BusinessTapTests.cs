@@ -267,9 +267,14 @@ public class BusinessTapTests
         }
         Assert.Equal((true, false), (mill.IsUpgrading, game.Shows("Leave without the reward")));
         game.Pass(1);
+        var tickets = game.Get<SkipItCurrencyController>();
+        tickets.Add(3, SkipItType.Paid);
         game.Tap("Step");
-        game.Pass(6);
-        Assert.Equal((false, 2), (mill.IsUpgrading, mill.Data.Level + 1));
+        game.Pass(0.4);
+        // The hand is on its way down the list.
+        game.Tap("Accept");
+        game.Pass(5.6);
+        Assert.Equal((false, 2, 3), (mill.IsUpgrading, mill.Data.Level + 1, (int)tickets.Value));
 
         // Nor by one that goes round and comes back too soon.
         game.BuyBusiness("textile");

@@ -35,7 +35,13 @@ public sealed class StepButton : Component
     private void OnClick()
     {
         if (Runtime.RealSinceStart < m_PaysFrom) return;
-        if (m_Step is not { TakesABreak: true } || m_Guard.IsMeant()) m_Step?.Do();
+        if (m_Step is { TakesABreak: true })
+        {
+            if (!m_Guard.IsMeant()) return;
+            // On its way down the list the hand would spend a ticket.
+            Runtime.Pointer.WaitForRest();
+        }
+        m_Step?.Do();
     }
 
     /// <summary>Only what is worth it shines.</summary>
