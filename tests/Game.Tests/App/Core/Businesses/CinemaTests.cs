@@ -81,13 +81,13 @@ public class CinemaTests
         Assert.True(game.Shows("The Last Tram") && game.Shows("Hire more skill: Actors 10"));
         Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(Studio(game), typeof(ExperiencedActor), 2, 200_000_00));
         game.Pass(1);
-        Assert.True(game.Shows("Start filming") && game.Shows("The Last Tram") && game.Shows("Make more room"));
+        Assert.True(game.Shows("Start filming") && game.Shows("The Last Tram") && game.Shows("First make more room ($ 300 000)"));
         game.Walk("2 places/Price button/Button");
         Assert.True(game.Shows("Salt and Silver") && game.Shows("Designers 10"));
         // While they film, the next people make a crew of their own.
         game.Walk("Best film", "Start");
-        Assert.Equal("The Last Tram", game.Find("Wanted film")!.GetInChildren<Text>()!.Content);
-        Assert.True(game.Shows("Another crew: ") && game.Shows("Designers 20"));
+        Assert.Equal("Another crew", game.Find("Wanted film")!.GetInChildren<Text>()!.Content);
+        Assert.True(game.Shows("Designers 20"));
     }
 
     [Fact]

@@ -11,8 +11,10 @@ public sealed partial class Cinema : IGoalSource
 
     /// <summary>None while nobody can be hired because the places are still being built.</summary>
     public IEnumerable<Goal> Goals => FreePlaces == 0 && IsUpgrading ? [] : Wishes.Take(1).Select(wish => wish.Goal);
-    /// <summary>To hire for: the same film and price that the goal leads to.</summary>
-    public (CinemaProjectDto Film, BigInteger Price) Wanted => Wishes.Select(wish => (wish.Film, wish.Goal.Price)).FirstOrDefault((NextFilm, 0));
+    /// <summary>To hire for: the same film and price that the goal leads to. `IsForPlaces`: they come first, and the price is theirs.</summary>
+    public (CinemaProjectDto Film, BigInteger Price, bool IsForPlaces) Wanted => Wishes
+        .Select(wish => (wish.Film, wish.Goal.Price, wish.IsForPlaces))
+        .FirstOrDefault((NextFilm, 0, FreePlaces == 0 && !IsUpgrading));
     /// <summary>While others film for long, the next people are a crew of their own.</summary>
     public bool WantsAnotherCrew => FreeSoon.Count < Staff.Count;
     public IReadOnlyList<IEmployee> FreeSoon => FreeWithin(Soon);
@@ -24,7 +26,7 @@ public sealed partial class Cinema : IGoalSource
         .Prepend(0)
         .FirstOrDefault(seconds => film.HasEnoughSpecialists(FreeWithin(seconds)));
 
-    private IEnumerable<(CinemaProjectDto Film, Goal Goal)> Wishes
+    private IEnumerable<(CinemaProjectDto Film, Goal Goal, bool IsForPlaces)> Wishes
     {
         get
         {
@@ -35,16 +37,17 @@ public sealed partial class Cinema : IGoalSource
             return from film in Films.Skip(best + 1)
                 // Beside a great film nobody hires for a trifle.
                 where Container.BusinessesController.IsWorthATap(film.Price) && film.Price >= running / 10
-                let goal = GoalOf(film, free)
-                where goal != null
+                let wish = GoalOf(film, free)
+                where wish != null
+                let goal = wish.Value.Goal
                 // Whoever hardly feels the price wants the greatest.
                 orderby Container.SoftCurrencyController.IsEnough(100 * goal.Price) ? 0 : goal.HoursToEarnBack, film.Price descending
-                select (film, goal);
+                select (film, goal, wish.Value.IsForPlaces);
         }
     }
 
     /// <summary>None, if a single purchase does not bring enough places.</summary>
-    private Goal? GoalOf(CinemaProjectDto film, IReadOnlyList<IEmployee> free)
+    private (Goal Goal, bool IsForPlaces)? GoalOf(CinemaProjectDto film, IReadOnlyList<IEmployee> free)
     {
         var own = film.ChooseCrew(free);
         // Who stands at the door costs nothing.
@@ -71,10 +74,10 @@ public sealed partial class Cinema : IGoalSource
             price += first;
         }
         var name = RunningFilms.Any(one => one.Name == film.Name) ? TranslationManager.TranslateRaw("movie/another", Texts) : LocalizeStub.Localize(film.Name);
-        return new(Picture, name, $"+ {Money.FormatWithStrip(film.Price)} · {TimeText.Brief(film.NoviceTime)}", first, OpenNeeds)
+        return (new(Picture, name, $"+ {Money.FormatWithStrip(film.Price)} · {TimeText.Brief(film.NoviceTime)}", first, OpenNeeds)
         {
             HoursToEarnBack = (double)price / (double)film.Price * Math.Max(film.NoviceTime, Soon) / 3600,
             State = price > 0 ? "" : TranslationManager.TranslateRaw("movie/hire", Texts),
-        };
+        }, places > 0);
     }
 }

@@ -190,18 +190,17 @@ public sealed class CinemaView : BusinessWindow
     /// <summary>What the next people are good for.</summary>
     private void ShowWanted(Cinema studio)
     {
-        var ((film, price), free) = (studio.Wanted, new CinemaResourcesInfo(studio.FreeSoon));
+        var ((film, price, isForPlaces), free) = (studio.Wanted, new CinemaResourcesInfo(studio.FreeSoon));
         // Three can be read at a glance.
         var lacking = Enum.GetValues<CinemaEmployeeCategory>().Where(trade => free[trade] < film.Need(trade)).Take(3)
             .Select(trade => $"{TranslationManager.TranslateRaw(CinemaLook.Title(trade), Cinema.Texts)} {film.Need(trade) - free[trade]}")
             .ToArray();
         m_Wanted.Node.SetActive(lacking.Length > 0);
         m_WantedPoster.Sprite = CinemaLook.Poster(film.Icon);
-        (m_WantedName.Content, m_WantedGain.Content) = (LocalizeStub.Localize(film.Name), $"+ {Money.FormatWithStrip(film.Price)}");
-        var wish = TranslationManager.TranslateRaw(studio.WantsAnotherCrew ? "movie/another" : "movie/needs", Cinema.Texts);
-        m_Lacking.Content = studio.FreePlaces > 0 || studio.IsUpgrading
-            ? $"{wish}{(price > 0 ? $" ({Money.FormatWithStrip(price)})" : "")}: {string.Join(" · ", lacking)}"
-            : TranslationManager.TranslateRaw("movie/room_first", Cinema.Texts);
+        m_WantedName.Content = studio.WantsAnotherCrew ? TranslationManager.TranslateRaw("movie/another", Cinema.Texts) : LocalizeStub.Localize(film.Name);
+        m_WantedGain.Content = $"+ {Money.FormatWithStrip(film.Price)}";
+        var wish = TranslationManager.TranslateRaw(isForPlaces ? "movie/room_first" : "movie/needs", Cinema.Texts);
+        m_Lacking.Content = $"{wish}{(price > 0 ? $" ({Money.FormatWithStrip(price)})" : "")}{(isForPlaces ? "" : ": " + string.Join(" · ", lacking))}";
     }
 
     private void SetEmployees(Cinema studio)
