@@ -10,7 +10,7 @@ namespace App.Core.Businesses;
 /// <summary>The window of all film studios: the films, the people, the places.</summary>
 public sealed class CinemaView : BusinessWindow
 {
-    private const float SceneHeight = 740, SkipHeight = 130, MainHeight = 230, WantedHeight = 150;
+    private const float SceneHeight = 740, SkipHeight = 130, MainHeight = 230, WantedHeight = 150, TwoLines = 112;
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages;
@@ -60,7 +60,7 @@ public sealed class CinemaView : BusinessWindow
                     Kit.Space(10),
                     Kit.Button(out var hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
                 Kit.Bar(out m_Places, Look.ProgressFill, 34),
-                Kit.ButtonFrame(out m_Wanted, CinemaEmployeesPanel.Fill, WantedHeight, 52).Named("Wanted film"),
+                Kit.ButtonFrame(out m_Wanted, CinemaEmployeesPanel.Fill, WantedHeight + TwoLines / 2, 52).Named("Wanted film"),
                 kinds).Apart(16).Named("Staff"),
             Kit.Column(20,
                 Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"),
@@ -88,7 +88,7 @@ public sealed class CinemaView : BusinessWindow
             CinemaLook.FramedPoster(out m_WantedPoster, 98, 4),
             Kit.Column(0,
                 Kit.Row(20, Kit.Text(out m_WantedName, Look.Value).Wide(0).Grow(), Kit.Text(out m_WantedGain, Look.Value.In(Look.Green))),
-                Kit.Text(out m_Lacking, Look.Label.In(Look.Gold))).Wide(0).Grow(),
+                Kit.Paragraph(out m_Lacking, Look.Label.In(Look.Gold), align: TextAlign.Left).High(TwoLines)).Wide(0).Grow(),
             Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Text));
         TellBalance();
         UpgradeTimer.Node.Apart(0);
@@ -200,7 +200,7 @@ public sealed class CinemaView : BusinessWindow
         m_WantedName.Content = studio.WantsAnotherCrew ? TranslationManager.TranslateRaw("movie/another", Cinema.Texts) : LocalizeStub.Localize(film.Name);
         m_WantedGain.Content = $"+ {Money.FormatWithStrip(film.Price)}";
         var wish = TranslationManager.TranslateRaw(isForPlaces ? "movie/room_first" : "movie/needs", Cinema.Texts);
-        m_Lacking.Content = $"{wish}{(price > 0 ? $" ({Money.FormatWithStrip(price)})" : "")}{(isForPlaces ? "" : ": " + string.Join(" · ", lacking))}";
+        m_Lacking.Content = $"{wish}{(price > 0 ? $" ({Money.FormatWithStrip(price)})" : "")}{(isForPlaces ? "" : ": " + string.Join("\u00A0· ", lacking))}";
     }
 
     private void SetEmployees(Cinema studio)
