@@ -24,6 +24,7 @@ public sealed class TutorialGuide : Component, IUpdate
     private readonly Node m_Hand;
     private readonly AlphaGroup m_Palm = new();
     private readonly HashSet<Node> m_Explained = [];
+    private readonly HashSet<string> m_Read = [];
     private string m_Text = "";
     private bool m_IsUntilTap, m_IsExplaining;
     private ITutorialTargetFinder? m_Finder;
@@ -60,7 +61,7 @@ public sealed class TutorialGuide : Component, IUpdate
     public Node? Target => m_Target;
     /// <summary>The player has seen the hint for long, and does something else. A game that is only left running does not count.</summary>
     public bool IsIgnored => m_SecondsIgnored > SecondsToCare;
-    public bool WasRead => m_SecondsRead > SecondsToSee;
+    public bool WasRead => m_Read.Contains(m_Text);
 
     public bool HasHand
     {
@@ -110,12 +111,13 @@ public sealed class TutorialGuide : Component, IUpdate
         if (now < Runtime.Pointer.LastPress + SecondsBetweenTaps) m_SecondsIgnored += Runtime.FrameTime;
         if (PlaceOf(m_Target) is var place && place != m_Place) StandBeside(place);
         if (Hint.IsShown) m_SecondsRead += Runtime.FrameTime;
+        if (m_SecondsRead > SecondsToSee) m_Read.Add(m_Text);
         if ((m_SecondsToRead -= (IsCalm ? 1 : Haste) * Runtime.FrameTime) <= 0) EndExplaining();
     }
 
     private bool IsCalm => Runtime.RealSinceStart > Runtime.Pointer.LastPress + SecondsOfAPause;
     /// <summary>Taps go through the bubble while the player taps fast, or can hardly have read it: they are meant for what lies behind it.</summary>
-    private bool CatchesTaps => IsCalm && WasRead;
+    private bool CatchesTaps => IsCalm && m_SecondsRead > SecondsToSee;
 
     private void TurnTo(Node? target)
     {
@@ -131,8 +133,8 @@ public sealed class TutorialGuide : Component, IUpdate
         if (m_Explained.Contains(target)) return;
         m_SecondsToRead = m_IsUntilTap ? double.PositiveInfinity : SecondsToRead;
         m_IsExplaining = true;
-        // A text that was seen would only cover what the next step is about.
-        if (m_Text != "" && (m_IsUntilTap || m_SecondsRead <= SecondsOfAGlance)) Hint.ShowHint(m_Text, CatchesTaps, m_IsUntilTap);
+        // A text that was seen would only cover what the next step is about. Nor does it come again with its hint.
+        if (m_Text != "" && (m_IsUntilTap || m_SecondsRead <= SecondsOfAGlance && !WasRead)) Hint.ShowHint(m_Text, CatchesTaps, m_IsUntilTap);
         else Hint.Hide();
     }
 

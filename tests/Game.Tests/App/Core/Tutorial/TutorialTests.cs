@@ -101,6 +101,23 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void A_hint_that_comes_back_only_points()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var (guide, finder) = (game.Get<TutorialGuide>(), new TutorialFinderByPath("ClickerView/Level"));
+        foreach (var isFirst in new[] { true, false })
+        {
+            guide.PointAt(finder);
+            guide.Say("Look\nThe next level.", isUntilTap: false);
+            game.Pass(3);
+            Assert.Equal((true, isFirst), (Target(game) != null, game.Find("Bubble") != null));
+            guide.StopPointingAt(finder);
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
     public void What_earns_nothing_is_proposed_once()
     {
         using var game = new GameDriver();
