@@ -159,10 +159,18 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         bus.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, _ => ShowInsurance());
 
         bus.Subscribe<StartRaidSignal>(this, Attack);
+        var known = m_LawsuitCurrencyController.Info.Value;
         bus.Subscribe<ChangeLawsuitCurrencySignal, CurrencyValueInfo>(this, info =>
         {
             m_View.ShowLawsuits(info);
             ShowRestoreTime();
+            // A gift brings some while the player is elsewhere.
+            if (info.Value > known && !m_View.IsActive)
+            {
+                m_Data.MainWindowAlertShown = false;
+                bus.TriggerEvent<UpdateClickerAvailableAlertSignal>();
+            }
+            known = info.Value;
         });
         bus.Subscribe<RaidShowInterSignal>(this, () => m_InterstitialController.ShowInterstitial(AnalyticsInfo.RaidPlace, "reward_collection"));
         bus.Subscribe<RaidRevengeSignal, RaidInfo>(this, AskForRevenge);

@@ -75,13 +75,13 @@ public sealed class RaidTests : IDisposable
     {
         Data.InfoWindowWasShown = false;
         m_game.Walk("Raids");
-        Assert.True(m_game.Shows("Watch out!"));
+        Assert.True(m_game.Shows("Uninvited guests"));
         Restart(Hour);
         m_game.Walk("Raids");
-        Assert.False(m_game.Shows("Watch out!"));
+        Assert.False(m_game.Shows("Uninvited guests"));
         Assert.True(m_game.Shows("22\u00A0h 59\u00A0min"));
         m_game.Walk("InfoButton");
-        Assert.True(m_game.Shows("Watch out!"));
+        Assert.True(m_game.Shows("Uninvited guests"));
         m_game.Walk("CloseButton");
 
         m_game.Away(23 * Hour);
@@ -337,6 +337,21 @@ public sealed class RaidTests : IDisposable
         Lawsuits.Spend(1);
         Restart(Hour);
         Assert.Equal(2, Lawsuits.GetValue().Value);
+    }
+
+    [Fact]
+    public void The_way_to_raids_is_marked_when_there_are_new_ones()
+    {
+        m_game.Walk("Raids", "Close");
+        Assert.False(IsMarked());
+        Lawsuits.Spend(1);
+        Assert.False(IsMarked());
+        Lawsuits.Add(1, skipMaxValue: true);
+        Assert.True(IsMarked());
+        m_game.Walk("Raids", "Close");
+        Assert.False(IsMarked());
+
+        bool IsMarked() => m_game.Shown.Any(node => node.Name == "Dot" && node.Path.Contains("/Raids/"));
     }
 
     [Fact]
