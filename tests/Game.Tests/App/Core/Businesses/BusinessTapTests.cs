@@ -163,6 +163,21 @@ public class BusinessTapTests
     }
 
     [Fact]
+    public void A_quick_second_tap_buys_no_more_cars_for_the_places_that_are_left()
+    {
+        using var game = Rich(104_000);
+        game.BuyBusiness("car_hire");
+        game.Walk("BusinessesToggle");
+        var step = game.Find("Step")!;
+        game.Tap(step);
+        game.Tap(step);
+        Assert.Equal(3, game.Businesses<CarRentalBusiness>()[0].Vehicles.Count);
+        game.Pass(1);
+        game.Tap(step);
+        Assert.Equal(5, game.Businesses<CarRentalBusiness>()[0].Vehicles.Count);
+    }
+
+    [Fact]
     public void The_price_of_a_ship_in_the_list_does_not_grow_with_the_money()
     {
         using var game = Rich(20_000_000);

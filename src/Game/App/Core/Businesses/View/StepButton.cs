@@ -30,7 +30,7 @@ public sealed class StepButton : Component
     }
 
     /// <summary>
-    /// A hand that goes on tapping after an upgrade begins no break, however long it does. The second tap of a quick one that collected pays for nothing.
+    /// A hand that goes on tapping after an upgrade begins no break, however long it does. The second tap of a quick one pays for nothing else.
     /// </summary>
     private void OnClick()
     {
@@ -71,7 +71,8 @@ public sealed class StepButton : Component
     private void SetStep(QuickStep? step)
     {
         if (step is { TakesABreak: true } && m_Step is not { TakesABreak: true }) m_Guard.BeNew();
-        if (step is { IsGain: false } && m_Step is { IsGain: true }) m_PaysFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
+        if (step is { IsGain: false } && m_Step != null && (step.Sum != m_Step.Sum || m_Step.IsGain))
+            m_PaysFrom = Runtime.RealSinceStart + PointerInput.TimeToNotice;
         m_Step = step;
     }
 
