@@ -38,7 +38,8 @@ public sealed class GoalChoice
     {
         var now = Runtime.Current.RealSinceStart;
         Watch(now, balance, isSeen);
-        var all = goals.ToArray();
+        // Two studios may want the same film: the nearer one is meant.
+        var all = goals.OrderBy(goal => goal.Hours).ToArray();
         var wanted = all.Where(IsWanted).ToArray();
         var (kept, deal, wish) = (Array.Find(wanted, IsChosen), Best(wanted, isWish: false), Best(wanted, isWish: true));
         // No wish comes between the player and what is saved for or nearly so, nor what soon earns its price back.

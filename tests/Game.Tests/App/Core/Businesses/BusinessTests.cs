@@ -78,6 +78,9 @@ public class BusinessTests
         Assert.Same(cheap, Choose(1.4, 1));
         // Nor does another one come up when the game opens again.
         Assert.Same(dear, new GoalChoice { Name = "dear" }.Choose([(cheap, 1), (dear, 1.4)], 0, isSeen: true));
+        // Two studios want the same film: the nearer one is meant, and stays.
+        var (twin, film) = (new GoalChoice(), GoalOf("film", 100));
+        for (var look = 0; look < 2; look++) Assert.Same(film, twin.Choose([(GoalOf("film", 200), 1.4), (film, 1)], 0, isSeen: true));
         // Who is slow is not sent to something dearer.
         Look(310, 1, 1.4);
         Assert.Same(cheap, Choose(1, 1.4));
