@@ -1,13 +1,10 @@
 namespace App.Core.UI;
 
-/// <summary>
-/// For what takes the place of something else: a hand on its way to that, or one that taps on, however slowly, does nothing to it.
-/// `isInList`: the hand goes from one to the other and comes back.
-/// </summary>
-public sealed class TapGuard(bool isInList = false)
+/// <summary>For what takes the place of something else: a hand on its way to that, or one that taps on, does nothing to it.</summary>
+public sealed class TapGuard
 {
-    /// <summary>So long a slow hand goes on where it tapped, without a look at what has come there.</summary>
-    private const double SecondsOfHabit = 4;
+    /// <summary>So long a hand goes on where it tapped, without a look at what has come there.</summary>
+    private const double SecondsOfHabit = 1.2;
 
     private double m_SeenFrom, m_HabitEnds;
     private bool m_IsNew;
@@ -25,7 +22,7 @@ public sealed class TapGuard(bool isInList = false)
     /// <summary>Asked with each tap.</summary>
     public bool IsMeant()
     {
-        m_IsNew &= Now < m_SeenFrom || Now < m_HabitEnds && (isInList || !Pointer.HasMoved);
+        m_IsNew &= Now < m_SeenFrom || Now < m_HabitEnds && !Pointer.HasMoved;
         if (m_IsNew) m_SeenFrom = Now + PointerInput.TimeToNotice;
         return !m_IsNew;
     }

@@ -290,16 +290,5 @@ public class BusinessTapTests
         game.Tap("Accept");
         game.Pass(5.6);
         Assert.Equal((false, 2, 3), (mill.IsUpgrading, mill.Data.Level + 1, (int)tickets.Value));
-
-        // Nor by one that goes round and comes back too soon.
-        game.BuyBusiness("textile");
-        game.Pass(2);
-        var steps = game.Shown.Where(node => node.Name == "Step").ToArray();
-        foreach (var step in new[] { steps[0], steps[1], steps[0] })
-        {
-            game.Tap(step);
-            game.Pass(1);
-        }
-        Assert.False(game.Shows("Leave without the reward"));
     }
 }

@@ -13,7 +13,7 @@ public sealed class StepButton : Component
     private readonly Text m_Sum, m_About;
     private readonly float m_Height;
     private QuickStep? m_Step;
-    private readonly TapGuard m_Guard = new(isInList: true);
+    private readonly TapGuard m_Guard = new();
     private double m_PaysFrom = double.MinValue;
 
     public StepButton(float height)
