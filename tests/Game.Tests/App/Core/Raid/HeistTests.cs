@@ -162,6 +162,21 @@ public sealed class HeistTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_game_before_the_first_find_has_the_raid_still()
+    {
+        m_game.Walk("Attack", "Safe 1");
+        m_game.Restart();
+        m_game.Play();
+        Assert.Equal(3, Lawsuits);
+
+        var money = Money.Value;
+        Heist.StartRaid(new EnemyPlayerInfo { Name = "Foxtrot" }, stolen: 5_000_00);
+        m_game.Restart();
+        m_game.Play();
+        Assert.Equal((money + 5_000_00, 3), (Money.Value, Lawsuits));
+    }
+
+    [Fact]
     public void Who_closes_the_game_in_the_middle_keeps_what_he_has_found()
     {
         var money = Money.Value;

@@ -181,11 +181,19 @@ public sealed class RaidCoreController : Component, IControlEntity
     protected override void OnCreated() => Runtime.Closing.Add(PayOnClosing);
     protected override void OnDestroyed() => Runtime.Closing.Remove(PayOnClosing);
 
-    /// <summary>What was found is paid also when the game is closed instead.</summary>
+    /// <summary>
+    /// What was found is paid also when the game is closed instead. Before the first find revenge brings back what was stolen, and any other raid is left.
+    /// </summary>
     private void PayOnClosing()
     {
-        if (!IsPlaying || m_Reward.IsZero) return;
-        Pay();
+        if (!IsPlaying) return;
+        if (m_Reward.IsZero) m_Reward = m_Stolen;
+        if (!m_Reward.IsZero) Pay();
+        else
+        {
+            GameField = null;
+            m_LawsuitCurrencyController.Add(1, skipMaxValue: true);
+        }
         m_DataManager.SaveByExit();
     }
 }
