@@ -6,6 +6,7 @@ using App.Core.Currency;
 using App.Core.Items;
 using App.Core.Offers;
 using App.Core.SkipIt;
+using App.Core.TopPush;
 using App.Core.Windows;
 using Common.Advertisement.Signals;
 using Common.Data;
@@ -268,6 +269,9 @@ public class OfferTests : IDisposable
         }
         // What no level brings follows after a pause.
         Assert.Empty(Shown);
+        // One banner at the end, and no queue of them.
+        m_game.Pass(4);
+        Assert.False(m_game.Get<TopPushCanvas>().GetTransform().GetInChildren<TopPushView>()!.IsShown);
     }
 
     [Fact]

@@ -249,6 +249,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
             }
             // The gift is gone: a second tap meets nothing below it.
             Runtime.Pointer.StayForNow();
+            // Where the next one follows at once, the player is busy with that.
+            if (offer.TakesTurns && m_Rotation.Current is { IsShown: true }) return;
             m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
                 goods.HasThings ? string.Join(", ", goods.Names) : LocalizeStub.Localize(offer.Key),
                 goods.ExtrasText != "" ? goods.ExtrasText : TranslationManager.TranslateRaw("product/yours", "shop"),
