@@ -4,6 +4,7 @@ using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Estates;
 using App.Core.Investments.Stocks;
+using App.Core.Offers;
 using App.Core.Raid;
 using App.Core.Raid.Bots;
 using App.Core.Raid.Signal;
@@ -92,6 +93,21 @@ public sealed class RaidTests : IDisposable
         Assert.NotEmpty(Data.Raids);
         Assert.All(Data.Raids, raid => Assert.Equal((true, false, 0), (raid.WasInsurance, raid.SpendInsurance, raid.Taken)));
         Assert.Equal(2, Insurance.Value);
+    }
+
+    [Fact]
+    public void The_shop_opens_on_more_room_for_businesses_before_it_opens_on_raids()
+    {
+        Restart();
+        m_game.Walk("ShopButton", "Take all 17 for free");
+        m_game.Pass(6);
+        m_game.Press(Engine.Key.Escape);
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_33");
+        m_game.Pass(5);
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        m_game.Walk("ShopButton");
+        Assert.True(m_game.Shows("+10 spots"));
     }
 
     /// <summary>After the tickets are taken, the mark leads on to what else is given away.</summary>

@@ -1,3 +1,4 @@
+using App.Core.Offers;
 using App.Core.SecondNotifier;
 using App.Core.UI;
 
@@ -29,10 +30,11 @@ public sealed partial class ShopWindow : WindowView
         for (var i = 0; i < m_Badges.Length; i++) m_Badges[i].TrySetAvailableAlertStatus(!m_Toggles[i].IsOn && HasGifts(i), 0);
     }
 
-    private bool HasGifts(int page) => ApplicationContext.GetContext()?.GetBean<ProductsController>().IsAnyFree(Modules[page].ProductType) == true;
+    private bool HasGifts(int page) => ApplicationContext.GetContext() is { } game
+        && (game.GetBean<ProductsController>().IsAnyFree(Modules[page].ProductType) || page == 0 && game.GetBean<OfferSystemController>().HasGift);
 
     /// <summary>The first, unless there is nothing to take there, but on the second.</summary>
-    public int PageOfGifts => m_PageTabs.ActiveSelf && Welcome.ActiveSelf && !HasGifts(0) && HasGifts(1) ? 1 : 0;
+    public int PageOfGifts => m_PageTabs.ActiveSelf && !HasGifts(0) && HasGifts(1) ? 1 : 0;
 
     public void SetPage(int page)
     {
