@@ -365,7 +365,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         Refresh();
     }
 
-    public void Open()
+    private void Open()
     {
         OpenWindow();
         Container.EventManager.TriggerEvent<BusinessOpenedSignal, string>(Category);

@@ -102,11 +102,10 @@ public sealed partial class BusinessesController
             m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.BankFirstTimePurchase);
         }
         ShowInterstitial(business.Category, AnalyticsInfo.BuyBusiness);
-        if (!isBoughtByHand || business is not IShownBusiness shown) return;
         // One more of a kind changes no street.
         var isHidden = !IsWindowActive && type.CountOwned() > 1;
-        if (shown.Needs != null) shown.OpenNeeds();
-        else if (isHidden || business is not (LevelledBusiness or StagedBusiness)) shown.Open();
+        var wantsHands = business is not (LevelledBusiness or StagedBusiness);
+        if (isBoughtByHand && (isHidden || wantsHands)) (business as IShownBusiness)?.OpenNeeds();
     }
 
     private void Open(IBusiness business, CreateBusinessInfo info)

@@ -68,13 +68,11 @@ public interface IShownBusiness : IBusiness
     BusinessBoost? Boost { get; }
     /// <summary>While it stops the income.</summary>
     RaidInfo? Raid { get; }
-    /// <summary>Its own window.</summary>
-    void Open();
     /// <summary>What it wants of the player before it earns anything: "Buy cars". None while it earns.</summary>
     string? Needs { get; }
     /// <summary>What that costs at least; 0 where it is not known.</summary>
     BigInteger NeedsPrice { get; }
-    /// <summary>Leads to where it gets that.</summary>
+    /// <summary>Leads to where it gets that; into its own window when it needs nothing.</summary>
     void OpenNeeds();
 }
 

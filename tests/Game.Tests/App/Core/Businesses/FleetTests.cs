@@ -59,6 +59,14 @@ public class FleetTests
     }
 
     [Fact]
+    public void A_new_shipping_line_shows_its_first_ship_and_sells_none()
+    {
+        using var game = Rich(1_000_000);
+        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 2", "Boating", "Buy");
+        Assert.True(game.Shows("Buy ships") && !game.Shows("Choose a ship"));
+    }
+
+    [Fact]
     public void Cars_are_bought_and_used_up_by_tapping()
     {
         using var game = Rich(10_000);

@@ -65,7 +65,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
                 return new(MaterialIconKind.CashMultiple, ready, TranslationManager.TranslateRaw("movie/collect", Texts), CollectAll) { IsGain = true };
             if (Raid != null || BestFilm is not { } film) return null;
             var (about, open) = ShortFilm != null
-                ? (TranslationManager.TranslateRaw("movie/choose_film", Texts), Open)
+                ? (TranslationManager.TranslateRaw("movie/choose_film", Texts), OpenNeeds)
                 : ($"{LocalizeStub.Localize(film.Name)} · {TimeText.Brief(TimeOf(film))}", (Action)(() => OpenNewFilm(film)));
             return new(MaterialIconKind.MovieOpenOutline, film.Price, about, open) { IsGain = true, IsQuiet = Data.Projects.Count > 0 };
         }

@@ -228,6 +228,11 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     /// <summary>The first ones arrive before the player's eyes.</summary>
     public override void OpenNeeds()
     {
+        if (Needs == null)
+        {
+            base.OpenNeeds();
+            return;
+        }
         OpenWindow();
         OpenBuyWindow();
     }
