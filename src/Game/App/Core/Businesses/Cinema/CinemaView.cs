@@ -210,9 +210,7 @@ public sealed class CinemaView : BusinessWindow
         m_Places.Value = (float)count / studio.Data.Capacity;
         // A boost can pay them all.
         var wages = -studio.GetIncome();
-        (m_Wages.Content, m_Wages.Color) = wages > 0 || studio.Staff.Count == 0
-            ? (CinemaLook.Wages(wages / 100), Look.Red)
-            : (TranslationManager.TranslateRaw("movie/paid", Cinema.Texts), Look.Green);
+        (m_Wages.Content, m_Wages.Color) = (CinemaLook.Wages(wages / 100), wages > 0 ? Look.Red : Look.Green);
         foreach (var kind in m_Kinds)
         {
             var people = studio.StaffOf(kind.Kind);
