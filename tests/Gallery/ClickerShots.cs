@@ -4,7 +4,6 @@ using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.Investments.Estates;
 using App.Core.Items;
-using App.Core.Raid;
 using Common.EventManager;
 using Core.Canvases;
 using Driver;

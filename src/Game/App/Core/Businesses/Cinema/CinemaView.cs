@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
 using Utils.Timer;
