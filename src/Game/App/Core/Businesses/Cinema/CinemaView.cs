@@ -154,6 +154,7 @@ public sealed class CinemaView : BusinessWindow
         m_Film.SetActive(best != null || running != null);
         // Alone it takes the whole place.
         m_NewFilm.Node.Parent!.Grow(m_Film.ActiveSelf ? 0 : 1);
+        m_NewFilm.Style = (ButtonStyle.Plain with { Height = m_Film.ActiveSelf ? SkipHeight : MainHeight }).Label;
         m_NewFilm.Content = TranslationManager.TranslateRaw(m_Film.ActiveSelf ? "movie/others" : "movie/new", Cinema.Texts);
         m_Start.SetActive(best != null);
         m_FilmProgress.Node.SetActive(best == null);
