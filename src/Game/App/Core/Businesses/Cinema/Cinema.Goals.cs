@@ -35,14 +35,14 @@ public sealed partial class Cinema : IGoalSource
             var best = Array.FindLastIndex(Films, film => film.HasEnoughSpecialists(free));
             var running = RunningFilms.Select(film => film.Price).DefaultIfEmpty().Max();
             return from film in Films.Skip(best + 1)
-                // Beside a great film nobody hires for a trifle.
-                where Container.BusinessesController.IsWorthATap(film.Price) && film.Price >= running / 10
-                let wish = GoalOf(film, free)
-                where wish != null
-                let goal = wish.Value.Goal
-                // Whoever hardly feels the price wants the greatest.
-                orderby Container.SoftCurrencyController.IsEnough(100 * goal.Price) ? 0 : goal.HoursToEarnBack, film.Price descending
-                select (film, goal, wish.Value.IsForPlaces);
+                   // Beside a great film nobody hires for a trifle.
+                   where Container.BusinessesController.IsWorthATap(film.Price) && film.Price >= running / 10
+                   let wish = GoalOf(film, free)
+                   where wish != null
+                   let goal = wish.Value.Goal
+                   // Whoever hardly feels the price wants the greatest.
+                   orderby Container.SoftCurrencyController.IsEnough(100 * goal.Price) ? 0 : goal.HoursToEarnBack, film.Price descending
+                   select (film, goal, wish.Value.IsForPlaces);
         }
     }
 
