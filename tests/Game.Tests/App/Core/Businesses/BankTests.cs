@@ -1,8 +1,11 @@
 using System.Numerics;
 using App.Core.Businesses;
+using App.Core.Currency;
+using App.Core.Income;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
+using Newtonsoft.Json.Linq;
 using Utils.Timer;
 using Xunit;
 
@@ -11,15 +14,24 @@ namespace Game.Tests;
 public class BankTests
 {
     private const int Period = 1200;
+    /// <summary>What savers can get at least, and what somebody may have chosen.</summary>
+    private const decimal Least = 0.06m, Chosen = 0.0704m;
+
+    private static readonly JToken s_levels = ShippedContent.Configuration("BankConfig")!["levels"]!;
+    private static readonly int s_work = (int)s_levels[0]!["upgrade_time"]!;
+
+    private static decimal Cents(int level, string member) => 100 * (decimal)s_levels[level - 1]![member]!;
+    /// <summary>An hour, with a vault that is full, or holds what that of a lower level does: 85 % of it is lent at 8.5 %, and savers get their share.</summary>
+    private static BigInteger Income(int level, decimal deposit, int? filled = null) =>
+        (BigInteger)(Cents(filled ?? level, "capacity") * (0.85m * 0.085m - deposit) * (decimal)s_levels[level - 1]!["income_multiplier"]!);
 
     private static GameDriver WithBank()
     {
         var game = Possessions.Rich(600_000_000);
         game.BuyBusiness("city_bank", "Honest Ledger");
         var bank = Only(game);
-        Assert.Equal(245_000_00, bank.GetIncome()); // 20 M x (85 % x 8.5 % - 6 %)
-        // As somebody may have chosen them.
-        SetRates(bank, 0.0704m, 0.085m);
+        Assert.Equal(Income(1, Least), bank.GetIncome());
+        SetRates(bank, Chosen, 0.085m);
         game.Away(2 * Period + 2);
         return game;
     }
@@ -33,17 +45,17 @@ public class BankTests
     {
         using var game = WithBank();
         var bank = Only(game);
-        Assert.Equal(37_000_00, bank.GetIncome()); // 20 M x (85 % x 8.5 % - 7.04 %)
+        Assert.Equal(Income(1, Chosen), bank.GetIncome());
         game.Walk("BusinessesToggle");
         game.Walk("Honest Ledger");
         game.Walk("CloseButton");
         game.Walk("rates");
-        game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.06f;
+        game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = (float)Least;
         game.Tap("Save");
         game.Pass(Period + 2);
-        Assert.Equal((0.06m, 37_000_00), (bank.Data.CurrentDepositRate, (int)bank.GetIncome()));
+        Assert.Equal((Least, Income(1, Chosen)), (bank.Data.CurrentDepositRate, bank.GetIncome()));
         game.Pass(Period);
-        Assert.Equal(245_000_00, bank.GetIncome());
+        Assert.Equal(Income(1, Least), bank.GetIncome());
         Assert.Empty(game.Errors);
     }
 
@@ -54,13 +66,13 @@ public class BankTests
     public void They_pay_no_sooner_while_nobody_looks(bool isClosed)
     {
         using var game = WithBank();
-        SetRates(Only(game), 0.06m, 0.085m);
+        SetRates(Only(game), Least, 0.085m);
         Leave(Period + 2);
-        Assert.Equal((37_000_00, Only(game).Data.NextUpdateDate), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
+        Assert.Equal((Income(1, Chosen), Only(game).Data.NextUpdateDate), (Only(game).GetIncome(), Only(game).GetStartOf(Least, 0.085m)));
         var money = game.Money();
         Leave(Period + 2);
-        Assert.Equal((245_000_00, null), ((long)Only(game).GetIncome(), Only(game).GetStartOf(0.06m, 0.085m)));
-        Assert.InRange(game.Money() - money, 37_000_00 / 3 - 2_000_00, 37_000_00 / 3 + 10_000_00);
+        Assert.Equal((Income(1, Least), null), (Only(game).GetIncome(), Only(game).GetStartOf(Least, 0.085m)));
+        Assert.InRange((double)(game.Money() - money) / (double)(Income(1, Chosen) / 3), 0.8, 1.8);
 
         void Leave(int seconds)
         {
@@ -80,7 +92,7 @@ public class BankTests
         using var game = WithBank();
         game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
         game.Walk("BusinessesToggle", "Honest Ledger", "CloseButton");
-        Assert.True(game.Shows("+ $ 28 416 / h · 1\u00A0h")); // 34 M x 1.04 in place of 20 M
+        Assert.True(game.Shows(GainText.Of(Income(2, Chosen) - Income(1, Chosen), s_work)));
         var (card, upgrade) = (game.Find("Next level")!, game.Find("Upgrade/Button")!);
         var (place, height) = (upgrade.ToWorld(upgrade.Rect.Center), card.Height);
         for (var i = 0; i < 40; i++)
@@ -106,9 +118,9 @@ public class BankTests
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         bank.Data.UpgradeEndDate = TimeMaster.UnixNow;
         game.Pass(2);
-        Assert.Equal((2, 37_000_00), (bank.Level, (int)bank.GetIncome()));
+        Assert.Equal((2, Income(1, Chosen)), (bank.Level, bank.GetIncome()));
         bank.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Period, Percent = 100 });
-        Assert.Equal(2 * 38_480_00, bank.GetIncome()); // 4 % more
+        Assert.Equal(2 * Income(2, Chosen, filled: 1), bank.GetIncome());
     }
 
     [Fact]
@@ -117,13 +129,13 @@ public class BankTests
         using var game = Possessions.Rich(600_000_000);
         game.BuyBusiness("city_bank", "Honest Ledger");
         game.Walk("BusinessesToggle", "Honest Ledger", "CloseButton");
-        Assert.True(game.Shows("+ $ 188 160 / h · 1\u00A0h"));
+        Assert.True(game.Shows(GainText.Of(Income(2, Least) - Income(1, Least), s_work)));
         game.Walk("Upgrade/Button");
-        game.Away(3600 + Period);
+        game.Away(s_work + Period);
         game.Pass(1);
-        Assert.True(game.Shows("Vault 60%"));
+        Assert.True(game.Shows($"Vault {(int)(103 * Cents(1, "capacity") / Cents(2, "capacity"))}%"));
         game.Away(30 * Period);
-        Assert.Equal(245_000_00 + 188_160_00, Only(game).GetIncome());
+        Assert.Equal(Income(2, Least), Only(game).GetIncome());
         Assert.True(game.Shows("Vault"));
     }
 
@@ -132,7 +144,7 @@ public class BankTests
     {
         using var game = Possessions.Rich(600_000_000);
         game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Bank");
-        Assert.True(game.Shows("+ $ 245 000 / h"));
+        Assert.True(game.Shows(GainText.Of(Income(1, Least))));
     }
 
     [Fact]
@@ -144,7 +156,7 @@ public class BankTests
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank); // an impatient finger
         var (money, next) = (game.Money(), bank.Data.NextUpdateDate);
-        Assert.Equal(before - 11_000_000_00, money);
+        Assert.Equal(before - (BigInteger)Cents(1, "upgrade_price"), money);
 
         game.Restart(30 * Period);
         game.Play();
@@ -176,7 +188,7 @@ public class BankTests
         BigInteger Earned(params int[] absences)
         {
             using var game = WithBank();
-            SetRates(Only(game), 0.06m, 0.085m);
+            SetRates(Only(game), Least, 0.085m);
             var before = game.Money();
             foreach (var seconds in absences) game.Away(seconds);
             return game.Money() - before;
@@ -190,20 +202,21 @@ public class BankTests
     public void Its_panels_tell_what_is_while_they_are_open()
     {
         using var game = WithBank();
-        Only(game).Data.VaultValue = 10_000_000_00;
+        var half = (BigInteger)Cents(1, "capacity") / 2;
+        Only(game).Data.VaultValue = half;
         game.Walk("BusinessesToggle");
         game.Walk("Honest Ledger");
         game.Walk("CloseButton");
         game.Walk("vault");
-        Assert.True(game.Shows("$ 10 000 000"));
+        Assert.True(game.Shows(SoftCurrencyFormatter.Money.FormatWithStrip(half)));
         game.Pass(Period);
-        Assert.True(game.Shows("$ 10 417 000")); // savers brought 4.17 %
+        Assert.True(game.Shows(SoftCurrencyFormatter.Money.FormatWithStrip(half * 10417 / 10000))); // savers brought 4.17 %
         game.Press(Engine.Key.Escape); game.Pass(1);
         game.Walk("rates");
         Assert.False(game.Shows("starts in")); // no other rates are to come
-        game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.06f;
+        game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = (float)Least;
         Assert.True(game.Shows("starts in 39\u00A0min"));
-        Assert.True(game.Shows("$ 122 500")); // 10 M x (85 % x 8.5 % - 6 %)
+        Assert.True(game.Shows(SoftCurrencyFormatter.Money.FormatWithStrip(Income(1, Least) / 2)));
         game.Pass(60);
         Assert.True(game.Shows("starts in 38\u00A0min"));
     }
