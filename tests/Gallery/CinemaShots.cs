@@ -60,7 +60,7 @@ public static class CinemaShots
     {
         if (game.Businesses<Cinema>() is [var studio, ..]) return studio;
         game.Get<SoftCurrencyController>().Add(40_000_000_00);
-        game.BuyBusiness("film_studio", "Sunset Studio");
+        game.BuyBusiness("film_studio", "Sundown Studio");
         game.Pass(6);
         return game.Businesses<Cinema>()[0];
     }
@@ -111,6 +111,6 @@ public static class CinemaShots
     {
         Studio(game);
         game.Walk("BusinessesToggle");
-        BusinessShots.OpenOne(game, "Sunset Studio");
+        BusinessShots.OpenOne(game, "Sundown Studio");
     }
 }

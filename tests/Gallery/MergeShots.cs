@@ -23,7 +23,7 @@ public static class MergeShots
         Shot.Played("merge-choose", game => { Prepare(game); Open(game); game.Walk("Marketplace/Row/Merge", "Copper Table"); }),
         Shot.Played("staged-mars", game => Merged(game, "mars_colonization", "Red Harbour", 6)),
         Shot.Played("staged-market", game => Merged(game, "marketplace", "Grand Bazaar", 0)),
-        Shot.Played("staged-venture", game => { Merged(game, "venture_investor", "Next Horizon", 2); game.Tap("Upgrade/Button"); game.Pass(5); }),
+        Shot.Played("staged-venture", game => { Merged(game, "venture_investor", "Ninth Horizon", 2); game.Tap("Upgrade/Button"); game.Pass(5); }),
         Shot.Played("staged-last-but-one", game => Merged(game, "marketplace", "Grand Bazaar", 6)),
         Shot.Played("staged-final", game => Merged(game, "marketplace", "Grand Bazaar", 7)),
     ];

@@ -97,12 +97,12 @@ public class BasketballTests
         game.Pass(1);
 
         // A better player in place of the weakest.
-        game.Walk("Tabs/Segment 2", "price ↓", "price ↑", "Luka Maric", "Buy/Button");
+        game.Walk("Tabs/Segment 2", "price ↓", "price ↑", "Luka Marelin", "Buy/Button");
         Assert.True(game.Shows("On his way to your club"));
         game.Walk("Skip");
         game.SkipBreak();
         Assert.Equal(1, game.Get<SkipItCurrencyController>().Value);
-        Assert.False(game.Shows("Luka Maric"));
+        Assert.False(game.Shows("Luka Marelin"));
         game.Walk("Tabs/Segment 1", "players", "Tiago Amaro", "Sell");
         Assert.Equal(6, club.Data.Players.Count);
         game.Walk("Yes");
@@ -252,7 +252,7 @@ public class BasketballTests
         using var game = Rich();
         var club = Found(game);
         Assert.All(club.Market.Concat(club.Data.Players), player => Assert.True(player is { Face: not null, Flag: not null }, player.Name));
-        var (before, star, other) = (game.Money(), OnMarket(club, "Luka Maric"), OnMarket(club, "Enzo Darcourt"));
+        var (before, star, other) = (game.Money(), OnMarket(club, "Luka Marelin"), OnMarket(club, "Enzo Darcourt"));
         Buy(club, star);
         // A second one in the same frame.
         Buy(club, other);
@@ -317,7 +317,7 @@ public class BasketballTests
     {
         using var game = Rich();
         var club = Found(game);
-        Buy(club, OnMarket(club, "Luka Maric"));
+        Buy(club, OnMarket(club, "Luka Marelin"));
         Play(club, 0);
         game.Pass(475);
         Skip(club);
@@ -464,7 +464,7 @@ public class BasketballTests
         var club = Found(game);
         Sign(club, 1, 2 * Hour);
         Sign(club, 2, 5 * Hour);
-        Buy(club, OnMarket(club, "Luka Maric"));
+        Buy(club, OnMarket(club, "Luka Marelin"));
         Play(club, 0);
         game.Away(0);
         var (before, prize) = (game.Money(), club.Championship.Data!.Rewards.SoftCurrencyReward);
@@ -498,7 +498,7 @@ public class BasketballTests
         using var game = Rich();
         var club = Found(game);
         Sign(club, 1);
-        Buy(club, OnMarket(club, "Luka Maric"));
+        Buy(club, OnMarket(club, "Luka Marelin"));
         PlayThrough(club, 0);
         var money = game.Money();
         game.Walk("BusinessesToggle", "River Foxes", "CloseButton");
@@ -511,7 +511,7 @@ public class BasketballTests
         club = Assert.Single(Clubs(game));
         Assert.Equal((1, 5, 6), (club.Data.Contracts.Count, club.Data.Players.Count, club.Data.History.Count));
         Assert.InRange(game.Money() - money, 0, 60_000_00);
-        Assert.DoesNotContain(club.Market, player => player.Name == "Luka Maric");
+        Assert.DoesNotContain(club.Market, player => player.Name == "Luka Marelin");
         game.Pass(480);
         Assert.Equal(6, club.Data.Players.Count);
         Assert.Empty(game.Errors);
@@ -552,7 +552,7 @@ public class BasketballTests
         using var game = Rich();
         var club = Found(game);
         Sign(club, 1);
-        Buy(club, OnMarket(club, "Luka Maric"));
+        Buy(club, OnMarket(club, "Luka Marelin"));
         PlayThrough(club, 0);
         Play(club, 0);
         game.Away(1);

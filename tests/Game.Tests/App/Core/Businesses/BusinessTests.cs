@@ -299,7 +299,7 @@ public class BusinessTests
     public void Who_has_banks_is_not_sent_to_a_workshop_or_the_next_level_of_a_coffee_bar()
     {
         using var game = Rich(100_000_000_000);
-        game.BuyBusiness("small_catering", "Little Table");
+        game.BuyBusiness("small_catering", "Tiny Table");
         game.Businesses<Catering>()[0].Data.Level = 5;
         game.Pass(2);
         Assert.Contains("Sewing workshop", Next(game));
@@ -309,7 +309,7 @@ public class BusinessTests
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("city_bank", "Big Vault");
         game.Pass(2);
         Assert.DoesNotContain("Sewing workshop", Next(game));
-        Assert.DoesNotContain("Little Table", Next(game));
+        Assert.DoesNotContain("Tiny Table", Next(game));
     }
 
     private static string[] Next(GameDriver game) =>
@@ -385,7 +385,7 @@ public class BusinessTests
     public void Work_on_a_house_is_seen_in_the_street_at_once()
     {
         using var game = Rich(10_000);
-        game.BuyBusiness("small_catering", "Little Table");
+        game.BuyBusiness("small_catering", "Tiny Table");
         game.Pass(2);
         Assert.False(IsBeingBuilt());
         EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(game.Businesses<Catering>()[0]);

@@ -16,7 +16,7 @@ public class CinemaTests
     private static GameDriver WithStudio()
     {
         var game = Possessions.Rich(30_000_000);
-        game.BuyBusiness("film_studio", "Sunset Studio");
+        game.BuyBusiness("film_studio", "Sundown Studio");
         return game;
     }
 
@@ -36,7 +36,7 @@ public class CinemaTests
     {
         using var game = WithStudio();
         Assert.Equal(-37_500_00, Studio(game).GetIncome());
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "New film", "film/one_room_two_cups");
         game.Tap("Start");
         game.Tap("Start"); // an impatient finger
         game.Pass(1);
@@ -45,7 +45,7 @@ public class CinemaTests
 
         game.Restart(600);
         game.Play();
-        game.Walk("BusinessesToggle", "Sunset Studio", "movie/finished");
+        game.Walk("BusinessesToggle", "Sundown Studio", "movie/finished");
         var before = game.Money();
         var button = game.Find("Collect all")!;
         game.Tap(button);
@@ -62,7 +62,7 @@ public class CinemaTests
     {
         using var game = WithStudio();
         game.BuyBusiness("film_studio", "Second");
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "New film");
         Assert.Single(game.Shown, node => node.Name == "Best");
         for (var i = 0; i < 2; i++)
         {
@@ -77,7 +77,7 @@ public class CinemaTests
     public void The_studio_says_whom_its_next_film_lacks()
     {
         using var game = WithStudio();
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton");
         Assert.True(game.Shows("The Last Tram") && game.Shows("Hire more skill: Actors 10"));
         Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(Studio(game), typeof(ExperiencedActor), 2, 200_000_00));
         game.Pass(1);
@@ -101,7 +101,7 @@ public class CinemaTests
         Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(ProductionDesigner), 1, 0));
         Tell<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(studio, studio.Films[1], 7200, [.. studio.Data.Employees]));
         string Start() => game.Find("Start")!.GetInChildren<Text>()!.Content;
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "movie/filming", "New film", "film/the_last_tram");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "movie/filming", "New film", "film/the_last_tram");
         Assert.Equal("Crew busy for 2 h", Start());
         game.Press(Key.Escape);
         game.Pass(1);
@@ -130,7 +130,7 @@ public class CinemaTests
     {
         using var game = WithStudio();
         Studio(game).Data.Capacity = int.MaxValue;
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton");
         Assert.True(game.Shows("Hire more skill"));
         Assert.Empty(game.Errors);
     }
@@ -156,7 +156,7 @@ public class CinemaTests
         var studio = Studio(game);
         StartFilm(studio);
         game.Away(480 - 6);
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "movie/filming", "Film");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "movie/filming", "Film");
         Assert.True(game.Shows("Stop filming"));
         game.Pass(10);
         Assert.False(game.Shows("Stop filming"));
@@ -225,7 +225,7 @@ public class CinemaTests
     {
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton");
         game.Tap("2 places/Price button/Button");
         var (place, height) = (game.Find("Places")!.ToWorld(game.Find("Places")!.Rect.Center), game.Find("Places")!.Height);
         for (var i = 0; i < 20; i++)
@@ -247,7 +247,7 @@ public class CinemaTests
         var star = new NoviceActor();
         star.Init("Ada", "Corvo", 1, 18, "");
         Studio(game).Data.Employees.Add(star);
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Actors", "skill ↓", "Tabs/Segment 2");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "New film", "film/one_room_two_cups", "Actors", "skill ↓", "Tabs/Segment 2");
         game.Tap(GameDriver.Seen(game.Find("NoviceActor")!).First(node => node.Name == "MinusButton"));
         Assert.Equal("15", game.Find("Chosen")!.Get<Engine.Text>()!.Content);
     }
@@ -256,7 +256,7 @@ public class CinemaTests
     public void Whoever_sells_a_studio_hears_which_money_he_has_not_collected()
     {
         using var game = WithStudio();
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "Info", "Sell");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "Info", "Sell");
         Assert.False(game.Shows("not collected"));
         game.Walk("No");
         StartFilm(Studio(game));
@@ -270,7 +270,7 @@ public class CinemaTests
     {
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
         game.SkipBreak();
         var businesses = game.Get<BusinessesController>();
         game.Raid(businesses, 0, 1000_00);
@@ -288,7 +288,7 @@ public class CinemaTests
     public void A_film_that_is_too_great_for_the_crew_leads_to_new_people()
     {
         using var game = WithStudio();
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/the_last_tram");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "New film", "film/the_last_tram");
         Assert.Null(game.Find("Start"));
         game.Walk("Hire");
         Assert.True(game.Shows("Who wants to join?"));
@@ -304,7 +304,7 @@ public class CinemaTests
     {
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
         game.SkipBreak();
         game.Press(Key.Escape);
         game.Pass(1);
@@ -346,7 +346,7 @@ public class CinemaTests
     public void A_quick_finger_begins_a_film_and_opens_nothing_else()
     {
         using var game = WithStudio();
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton");
         TapOn("Best film");
         Assert.Empty(Studio(game).Data.Projects);
         TapOn("Start");
@@ -391,7 +391,7 @@ public class CinemaTests
             star.Init("Ada", "Corvo", long.MaxValue, int.MaxValue, "");
             Studio(game).Data.Employees.Insert(0, star);
         }
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "NoviceActor");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "NoviceActor");
         Assert.True(game.Shows("Corvo"));
         game.Walk("EmployeesWindow/Header/Button", "New film", "film/one_room_two_cups", "Actors", "Tabs/Segment 2", "PlusButton", "PlusButton", "Take", "Start");
         Assert.Single(Studio(game).Data.Projects);
@@ -404,7 +404,7 @@ public class CinemaTests
     public void People_come_to_the_door_by_themselves_and_later_when_they_are_asked()
     {
         using var game = WithStudio();
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton");
         Assert.Equal(5, Studio(game).Data.HrEmployees.Count);
         Studio(game).Data.HrEmployees.Clear();
         game.Walk("Hire");
@@ -424,7 +424,7 @@ public class CinemaTests
     public void Nobody_moves_where_somebody_was_hired()
     {
         using var game = WithStudio();
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "Hire");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "Hire");
         var person = game.Shown.First(node => node.Name == "Thing");
         game.Tap(person);
         game.Pass(1);
@@ -445,7 +445,7 @@ public class CinemaTests
         using var game = WithStudio();
         Studio(game).Data.Capacity = 20;
         game.Get<SoftCurrencyController>().Spend(game.Money() - 130_000_00);
-        game.Walk("BusinessesToggle", "Sunset Studio", "CloseButton", "NoviceActor", "Hire several");
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "NoviceActor", "Hire several");
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "12";
         Assert.Equal("3", game.Find("Count")!.Get<Engine.TextField>()!.Text);
         game.Walk("Hire/Button");

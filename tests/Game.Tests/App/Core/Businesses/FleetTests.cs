@@ -98,8 +98,8 @@ public class FleetTests
     public void The_bar_follows_the_money_and_the_free_places()
     {
         using var game = Rich(4_000 + 35_000);
-        var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
-        game.Walk("BusinessesToggle", "Swift Keys", "Buy");
+        var rental = Found<CarRentalBusiness>(game, "car_hire", "Nimble Keys");
+        game.Walk("BusinessesToggle", "Nimble Keys", "Buy");
         string Count() => game.Find("Count")!.Get<Text>()!.Content;
         bool CanTap(string button) => game.Find(button)!.Get<Button>()!.Interactable;
         game.Walk("Heron");
@@ -179,8 +179,8 @@ public class FleetTests
     public void More_places_are_paid_once_and_come_once()
     {
         using var game = Rich(20_000_000);
-        var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
-        game.Walk("BusinessesToggle", "Swift Keys");
+        var rental = Found<CarRentalBusiness>(game, "car_hire", "Nimble Keys");
+        game.Walk("BusinessesToggle", "Nimble Keys");
         var before = game.Money();
         var signal = new CarRentalUpgradeClickInfo(rental, rental.Upgrades[0]);
         game.Tap("Upgrade");
@@ -227,8 +227,8 @@ public class FleetTests
     public void Two_fleets_of_a_kind_never_mix()
     {
         using var game = Rich(1_000_000);
-        var (one, other) = (Found<CarRentalBusiness>(game, "car_hire", "Swift Keys"), Found<CarRentalBusiness>(game, "car_hire", "Sunny Mile"));
-        game.Walk("BusinessesToggle", "Swift Keys", "Buy", "Pip", "Bar/Buy", "Close", "Sunny Mile");
+        var (one, other) = (Found<CarRentalBusiness>(game, "car_hire", "Nimble Keys"), Found<CarRentalBusiness>(game, "car_hire", "Sunny Mile"));
+        game.Walk("BusinessesToggle", "Nimble Keys", "Buy", "Pip", "Bar/Buy", "Close", "Sunny Mile");
         Assert.Equal((1, 0), (one.Vehicles.Count, other.Vehicles.Count));
         Assert.DoesNotContain(game.Shown, node => node.Name == "Vehicle");
         game.Walk("Free", "Otter", "Max", "Bar/Buy");
@@ -271,7 +271,7 @@ public class FleetTests
     public void A_model_that_is_gone_stops_nothing()
     {
         using var game = Rich(1_000_000);
-        var rental = Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
+        var rental = Found<CarRentalBusiness>(game, "car_hire", "Nimble Keys");
         Buy(rental, "Pip");
         Buy(rental, "Otter");
         rental.Vehicles[0].Name = "Dodo";
@@ -279,7 +279,7 @@ public class FleetTests
         game.Play();
         rental = game.Businesses<CarRentalBusiness>()[0];
         Assert.Equal((2, 10_800_00), (rental.Vehicles.Count, rental.GetIncome()));
-        game.Walk("BusinessesToggle", "Swift Keys", "Park");
+        game.Walk("BusinessesToggle", "Nimble Keys", "Park");
         Assert.True(game.Shows("Dodo"));
         game.Away(4 * Hour);
         game.Pass(2);
@@ -291,8 +291,8 @@ public class FleetTests
     public void An_empty_park_leads_to_its_first_car()
     {
         using var game = Rich(1_000_000);
-        Found<CarRentalBusiness>(game, "car_hire", "Swift Keys");
-        game.Walk("BusinessesToggle", "Swift Keys", "Park", "Nothing/Buy", "Otter", "Bar/Buy");
+        Found<CarRentalBusiness>(game, "car_hire", "Nimble Keys");
+        game.Walk("BusinessesToggle", "Nimble Keys", "Park", "Nothing/Buy", "Otter", "Bar/Buy");
         Assert.True(game.IsReachable(game.Find("Vehicles")!.GetInChildren<VehicleRow>()!.Node));
         Assert.False(game.Shows("No cars yet"));
         Assert.Empty(game.Errors);

@@ -13,9 +13,9 @@ public class ShortcutTests
     {
         var game = Possessions.Rich(1_000_000);
         game.Get<SkipItCurrencyController>().Add(tickets, SkipItType.Paid);
-        game.BuyBusiness("small_catering", "Little Table");
+        game.BuyBusiness("small_catering", "Tiny Table");
         game.Pass(2);
-        game.Walk("Businesses", "Little Table");
+        game.Walk("Businesses", "Tiny Table");
         // It explains itself once.
         if (game.Find("CloseButton") != null) game.Walk("CloseButton");
         return game;
