@@ -27,6 +27,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     private BusinessCard? m_Card;
     private TaskHandle? m_SecondTask;
     private BigInteger m_Income;
+    /// <summary>Of the upgrade with this price.</summary>
+    private (BigInteger Price, bool Shines) m_Judged = (-1, false);
 
     // ---- what every kind says of itself
 
@@ -312,13 +314,21 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     {
         var (count, step) = (AvailableCount, QuickStep);
         ShownWindow?.SetAvailableAlertStatus(count);
-        var isWorthIt = step is not { IsQuiet: true } && (NextUpgrade is not { } next || Container.BusinessesController.IsWorthIt(next));
+        var isWorthIt = step is not { IsQuiet: true } && (NextUpgrade is not { } next || Shines(next));
         m_Card?.ShowStep(step, isWorthIt);
         // Only what one would feel is marked.
         if (!isWorthIt || Container.BusinessesController.IsTrifle(this)) count = 0;
         else if (step is { CanPay: true }) count = Math.Max(1, count);
         m_Card?.SetAvailableAlertStatus(step == null ? count : 0);
         return count;
+    }
+
+    /// <summary>What shines does so until it is bought, and what does not begins to only while nobody looks: no button changes because of another business.</summary>
+    private bool Shines(UpgradeOffer upgrade)
+    {
+        if (upgrade.Price != m_Judged.Price || !m_Judged.Shines && !Container.BusinessesController.IsListSeen)
+            m_Judged = (upgrade.Price, Container.BusinessesController.IsWorthIt(upgrade));
+        return m_Judged.Shines;
     }
 
     // ---- screen

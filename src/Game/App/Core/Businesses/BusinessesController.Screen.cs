@@ -13,12 +13,16 @@ public sealed partial class BusinessesController
     private IReadOnlyList<IBusiness> m_Listed = [];
     private double m_ListedAt = double.MinValue, m_LeftAt = double.MinValue, m_CategoriesSeenAt = double.MinValue;
 
+    /// <summary>From when all buttons there have their colours.</summary>
+    public bool IsListSeen { get; private set; }
+
     private void OpenScreen()
     {
         // The screen opens also when a business fails to say what it is worth.
         m_View.Node.SetActive(true);
         m_View.UpdateBoost(RunningBoost);
         UpdateAlerts();
+        IsListSeen = true;
         UpdateView();
         var before = m_Listed;
         (m_Listed, m_ListedAt, m_Data.ListedDate) = (Listed, Runtime.RealSinceStart, TimeMaster.UnixNow);
@@ -28,6 +32,7 @@ public sealed partial class BusinessesController
 
     private void CloseScreen()
     {
+        IsListSeen = false;
         m_LeftAt = Runtime.RealSinceStart;
         m_View.Node.SetActive(false);
     }

@@ -91,6 +91,7 @@ public sealed partial class BusinessesController
         }
         UpdateView();
         m_View.ShowNewest(isGreat: MergeBusinessUtility.IsMergeBusiness(business));
+        FindBestUpgrade();
         if (business is IBusinessAvailableAlertHandler handler) m_AlertController.AddAvailableAlertHandler(handler);
 
         m_EventManager.TriggerEvent<BusinessBoughtSignal, IBusiness>(business);

@@ -228,7 +228,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
         bus.Subscribe<MergeBusinessPanelClickSignal, string>(this, MarkAsSeen);
         bus.Subscribe<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this,
-            handler => m_AlertController.UpdateAvailableAlertStatus(handler));
+            handler => { FindBestUpgrade(); m_AlertController.UpdateAvailableAlertStatus(handler); });
     }
 
     protected override void OnDestroyed()
@@ -249,16 +249,19 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     private void UpdateAlerts()
     {
+        FindBestUpgrade();
+        UpdateWays();
+        UpdateNewAlerts();
+        m_AlertController.UpdateAvailableAlertStatuses();
+    }
+
+    private void FindBestUpgrade() =>
         m_HoursOfBestUpgrade = Shown.Where(business => business.Raid == null)
             .Select(business => business.Upgrade)
             .Where(upgrade => upgrade is { WearsOut: false } && m_IncomeController.IsFelt(FeltTogether * upgrade.Income))
             .Select(upgrade => upgrade!.HoursToEarnBack)
             .DefaultIfEmpty(double.PositiveInfinity)
             .Min();
-        UpdateWays();
-        UpdateNewAlerts();
-        m_AlertController.UpdateAvailableAlertStatuses();
-    }
 
     private void MarkAsSeen(string category)
     {

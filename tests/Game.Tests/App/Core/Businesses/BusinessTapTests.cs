@@ -102,6 +102,35 @@ public class BusinessTapTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory, InlineData(0, 17), InlineData(17, 0)]
+    public void No_upgrade_changes_its_colour_under_the_player_s_eyes_because_of_another_business(int level, int laterLevel)
+    {
+        using var game = Rich(10_000_000);
+        game.BuyBusiness("small_textile", "Loom");
+        game.BuyBusiness("small_catering", "Bar");
+        var (loom, bar) = (game.Businesses<Textile>()[0], game.Businesses<Catering>()[0]);
+        game.Tap("ClickerToggle");
+        // Slow, but no slower than the other one in the end.
+        (loom.Data.Level, bar.Data.Level) = (16, level);
+        game.Pass(2);
+        game.Tap("BusinessesToggle");
+        game.Pass(2);
+        var before = Colour();
+        bar.Data.Level = laterLevel;
+        game.Get<SoftCurrencyController>().Add(1);
+        game.Pass(3);
+        Assert.Equal((before, before == Look.GreenFill), (Colour(), level > 0));
+        // Who comes back finds what has become worth it.
+        game.Tap("ClickerToggle");
+        game.Pass(2);
+        game.Tap("BusinessesToggle");
+        game.Pass(2);
+        Assert.Equal(Look.GreenFill, Colour());
+
+        Fill Colour() => game.Get<BusinessesController>().GetPanelsTransform().Children
+            .Single(card => card.Get<BusinessCard>()!.Business == loom).GetAllInChildren<StepButton>().Single().Node.Get<Panel>()!.Fill;
+    }
+
     [Theory, InlineData(900, false), InlineData(1_100, true)]
     public void The_way_to_a_new_business_shines_when_a_new_one_can_be_paid(int dollars, bool shines)
     {
