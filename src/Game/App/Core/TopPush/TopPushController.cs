@@ -66,6 +66,7 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
     {
         if (info.StackOperationName != StackOperations.Push) return;
         m_LastWindow = Runtime.RealSinceStart;
+        if (m_PushQueue is [{ Screen: not null }, ..]) m_Panel?.HidePanel();
         if (m_PushQueue is [{ Sum: not null }, ..]) m_IsPutAside |= m_Panel?.MakeWay() == true;
     }
 

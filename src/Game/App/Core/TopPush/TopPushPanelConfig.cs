@@ -17,6 +17,8 @@ public sealed record TopPushPanelConfig(
     public BigInteger? Sum { get; init; }
     /// <summary>A word in the corner.</summary>
     public string Note { get; init; } = "";
+    /// <summary>The screen that it answers on: it goes with that.</summary>
+    public Node? Screen { get; init; }
 
     public SKColor DescriptionColor { get; private set; } = new(0, 255, 133);
 

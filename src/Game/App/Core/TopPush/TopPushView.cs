@@ -6,7 +6,7 @@ namespace App.Core.TopPush;
 /// Slides a banner in from above, holds it, and slides it out; one with a sum comes and goes in its place, so that it crosses no balance.
 /// A tap or a push upwards ends it early.
 /// </summary>
-public sealed partial class TopPushView : Component, IDrag
+public sealed partial class TopPushView : Component, IDrag, IUpdate
 {
     private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, PauseWithSum = 5, ShadowInDuration = 0.5,
         ShadowOutDuration = 0.4, SecondsToRead = 2;
@@ -77,6 +77,11 @@ public sealed partial class TopPushView : Component, IDrag
     {
         HidePanel();
         m_Config?.ClickCallback?.Invoke();
+    }
+
+    void IUpdate.Update()
+    {
+        if (m_Config?.Screen is { ActiveInHierarchy: false }) HidePanel();
     }
 
     void IDrag.OnDrag(PointerEvent e)

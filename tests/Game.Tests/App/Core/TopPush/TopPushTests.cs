@@ -80,4 +80,20 @@ public class TopPushTests
         Assert.True(game.Shows("earned"));
         Assert.Empty(game.Errors);
     }
+
+    [Theory, InlineData("BusinessesToggle"), InlineData("ShopButton")]
+    public void What_a_level_still_costs_is_told_on_the_income_screen_alone(string way)
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Walk("Level");
+        Assert.True(game.Shows("more for level 2"));
+        game.Tap(way);
+        game.Pass(1);
+        Assert.False(game.Shows("more for level 2"));
+        game.Press(Key.Escape);
+        game.Tap("ClickerToggle");
+        game.Walk("Level");
+        Assert.True(game.Shows("more for level 2"));
+    }
 }

@@ -116,7 +116,7 @@ public sealed partial class ClickerView : Component
             var missing = TranslationManager.Format("clicker/missing", "general", Money.FormatWithStrip(m_Missing), level.Level + 1);
             var promise = m_Promised == null ? "" : $"{Level(m_Promised.ClickerLevel)}: {m_Promised.PromisedName}";
             EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(
-                new(missing, promise, Icon: null, HideCallback: () => m_IsTelling = false, ShowCheckmark: false));
+                new(missing, promise, Icon: null, HideCallback: () => m_IsTelling = false, ShowCheckmark: false) { Screen = Node });
         }
     }
 
