@@ -118,7 +118,8 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         m_RaidBotController.Init(m_Config!, m_Names);
         foreach (var entity in m_Entities) ShowRaidOf(entity);
         ShowState();
-        m_AlertController = new RaidAvailableAlertController(m_Data, m_Button.AlertBadge, m_ShopController.LawsuitClaimPanel.AlertBadge, m_View.AlertBadge);
+        m_AlertController = new RaidAvailableAlertController(m_Data, m_Button.AlertBadge, m_ShopController.LawsuitClaimPanel.AlertBadge, m_View.AlertBadge,
+            () => m_ProductsController.IsAnyFree("LawsuitCurrency") || m_ProductsController.IsAnyFree("RaidInsurance"));
         m_AlertController.UpdateAvailableAlertStatuses(IsFeatureEnabledAndActive());
         return OperationStatus.Done;
     }

@@ -371,6 +371,25 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_the_shop_is_marked_only_while_something_is_free_there()
+    {
+        m_game.Walk("Raids");
+        Assert.True(IsMarked());
+        m_game.Walk("Shop", "Take all 3 for free", "Take 14 hours for free");
+        m_game.Pass(4);
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        Assert.False(IsMarked());
+        // The next day has begun, what was taken yesterday still rests.
+        Data.NextRestoreDate = Utils.Timer.TimeMaster.UnixNow;
+        m_game.Pass(3);
+        Assert.False(Data.ShopAlertShown);
+        Assert.False(IsMarked());
+
+        bool IsMarked() => m_game.Shown.Any(node => node.Name == "Dot" && node.Path.Contains("/RaidView/") && node.Path.Contains("/Shop/"));
+    }
+
+    [Fact]
     public void The_shop_offers_a_wait_for_a_raid_once_nothing_is_free()
     {
         m_game.Walk("Raids", "Shop");

@@ -92,6 +92,7 @@ public class TopPushTests
         game.Pass(1);
         Assert.False(game.Shows("more for level 2"));
         game.Press(Key.Escape);
+        game.Pass(1);
         game.Tap("ClickerToggle");
         game.Walk("Level");
         Assert.True(game.Shows("more for level 2"));
