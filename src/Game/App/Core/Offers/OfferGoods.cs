@@ -50,7 +50,7 @@ public sealed class OfferGoods
         const string Texts = "offers_inapp_localization";
         if (tickets > 0) yield return new("ticket", Look.Gold, TranslationManager.Format("offer/tickets", Texts, tickets), $"{tickets}");
         if (raids > 0) yield return new("raid-mask", Look.Violet, TranslationManager.Format("raid/get_sued", "raid", raids), $"{raids}");
-        if (places > 0) yield return new("icon_shop_expansion", Look.Teal, TranslationManager.Format("expand/available", Texts, places), $"+ {places}");
+        if (places > 0) yield return new("icon_shop_expansion", Look.Teal, TranslationManager.Format("expand/for_business", Texts, places), $"+ {places}");
     }
 
     /// <summary>A thing belongs to one offer at a time. A tap on it leads to the offer.</summary>

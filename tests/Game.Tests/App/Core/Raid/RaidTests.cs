@@ -325,7 +325,7 @@ public sealed class RaidTests : IDisposable
     {
         Lawsuits.Spend(3);
         m_game.Walk("Raids", "Add lawsuit");
-        Assert.True(m_game.Shows("New raids in 3\u00A0h 59\u00A0min."));
+        Assert.True(m_game.Shows("Next time in 3\u00A0h 59\u00A0min."));
         for (var claims = 0; claims < 3; claims++)
         {
             m_game.Walk("Claim");
