@@ -25,16 +25,24 @@ public sealed partial class BusinessesController
         IsListSeen = true;
         UpdateView();
         var before = m_Listed;
-        (m_Listed, m_ListedAt, m_Data.ListedDate) = (Listed, Runtime.RealSinceStart, TimeMaster.UnixNow);
+        m_Listed = Listed;
+        RememberList();
         m_View.Sort(m_Listed);
         if (!m_Listed.SequenceEqual(before) || Runtime.RealSinceStart > m_LeftAt + SecondsToForgetPlace) m_View.AfterOpen();
     }
 
     private void CloseScreen()
     {
+        RememberList();
         IsListSeen = false;
         m_LeftAt = Runtime.RealSinceStart;
         m_View.Node.SetActive(false);
+    }
+
+    /// <summary>The player sees it now.</summary>
+    private void RememberList()
+    {
+        if (IsListSeen) (m_ListedAt, m_Data.ListedDate) = (Runtime.RealSinceStart, TimeMaster.UnixNow);
     }
 
     /// <summary>Whoever closes the game for a moment finds everything where it was.</summary>

@@ -274,6 +274,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private void CollectData()
     {
         m_Data.Businesses = [.. m_Businesses.Select(business => business.GetData()), .. m_UnknownBusinesses];
+        RememberList();
         m_Data.Listed = [.. m_Listed.Intersect(m_Businesses).Select(business => m_Businesses.IndexOf(business))];
     }
 }

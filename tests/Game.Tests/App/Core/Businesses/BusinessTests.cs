@@ -984,8 +984,15 @@ public class BusinessTests
         Assert.True(game.Shows("Buy cars"));
         game.Walk("BusinessesToggle");
         Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
+        // However long the list was open.
+        game.Pass(601);
+        game.Get<SoftCurrencyController>().Spend(game.Money());
+        game.Walk("ClickerToggle", "BusinessesToggle");
+        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
+        game.Pass(601);
         game.Restart(60);
         game.Play();
+        game.Get<SoftCurrencyController>().Spend(game.Money());
         game.Walk("BusinessesToggle");
         Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
         game.Walk("ClickerToggle");
@@ -1005,12 +1012,17 @@ public class BusinessTests
         game.Pass(1);
         var card = game.Find(game.Businesses<Catering>()[0].GetDisplayName())!;
         Assert.False(GameDriver.IsCutOff(card, card.ToWorld(card.Rect.Center)));
-        // Its first upgrades are the best: from the next visit on it stands on top.
-        Assert.Same(game.Businesses<Catering>()[0], Listed()[^1]);
+        // Its first upgrades are the best: it stands on top, and there it stays.
+        var listed = Listed();
+        Assert.Equal(game.Businesses<Catering>()[0].GetDisplayName(), listed[0]);
         game.Walk("ClickerToggle", "BusinessesToggle");
-        Assert.Same(game.Businesses<Catering>()[0], Listed()[0]);
+        Assert.Equal(listed, Listed());
+        game.Restart(60);
+        game.Play();
+        game.Walk("BusinessesToggle");
+        Assert.Equal(listed, Listed());
 
-        IBusiness?[] Listed() => [.. game.Get<BusinessesView>().GetPanelsTransform().Children.Select(card => card.Get<BusinessCard>()!.Business)];
+        string[] Listed() => [.. game.Get<BusinessesView>().GetPanelsTransform().Children.Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName())];
     }
 
     [Fact]

@@ -56,13 +56,14 @@ public sealed partial class BusinessesView : Component
             if (Array.Find(cards, card => ReferenceEquals(card.Business, businesses[place])) is { } card) card.Node.SiblingIndex = place;
     }
 
-    /// <summary>The newest business comes last until the list is opened again: it rolls there, and it lights up.</summary>
+    /// <summary>The newest business stands on top, also when the list is opened again: it rolls there, and it lights up.</summary>
     public void ShowNewest(bool isGreat)
     {
         if (!Node.ActiveInHierarchy) return;
         var card = m_Panels.Children[^1];
+        card.SetFirst();
         card.Appear();
-        Tween.To(() => m_Scroll.VerticalPosition, position => m_Scroll.VerticalPosition = position, 0, SecondsToRoll).Target(Node);
+        Tween.To(() => m_Scroll.VerticalPosition, position => m_Scroll.VerticalPosition = position, 1, SecondsToRoll).Target(Node);
         this.CallLater(() =>
         {
             Celebration.Middle(card);
