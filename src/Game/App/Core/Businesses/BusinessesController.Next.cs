@@ -22,11 +22,13 @@ public sealed partial class BusinessesController
     private const int UsualHours = 48;
     /// <summary>All that earns its price back in so few hours comes before a dream.</summary>
     private const int HoursOfDream = 96;
+    /// <summary>A new kind that can be had after so many hours of play comes before all but what earns its price back in so few.</summary>
+    private const double HoursForNews = 0.5, HoursOfNews = 0.5;
     /// <summary>In seconds. Work that ends within a moment is watched to its end, any other for so long as one needs to see that it has begun.</summary>
     private const int Moment = 6, Glance = 2;
 
     /// <summary>In seconds. While the goal is so far away a free boost is proposed, for a part of each round.</summary>
-    private const int FarAway = 120, RoundOfProposals = 120, TimeOfProposal = 30;
+    private const int FarAway = 120, RoundOfProposals = 300, TimeOfProposal = 30;
 
     private readonly GoalChoice m_GoalChoice = new();
     /// <summary>When the upgrade that was the goal was bought.</summary>
@@ -122,9 +124,14 @@ public sealed partial class BusinessesController
         .Where(business => business.BoostStep != null && m_IncomeController.IsFelt(business.SteadyIncome * BoostForAds.Percent / 100))
         .MaxBy(business => business.SteadyIncome);
 
-    /// <summary>What all led to does not have to earn its price back soon.</summary>
-    private (Goal Goal, double Hours) Weigh(Goal goal) =>
-        (goal, Impatience * HoursToSave(goal.Price) + (goal.IsDream ? HoursOfDream : goal.HoursToEarnBack ?? 0));
+    /// <summary>Neither what is new nor what all led to has to earn its price back soon.</summary>
+    private (Goal Goal, double Hours) Weigh(Goal goal)
+    {
+        var toSave = HoursToSave(goal.Price);
+        var hours = Impatience * toSave + (goal.IsDream ? HoursOfDream : goal.HoursToEarnBack ?? 0);
+        // Of two that are as near, the better deal comes first.
+        return (goal, goal.IsNewKind && toSave <= HoursForNews ? Math.Min(hours, HoursOfNews + toSave + hours / 100) : hours);
+    }
 
     private bool IsNear(Goal wish) => wish.IsFree
         ? HoursToSave(wish.Price) <= HoursForCard
@@ -140,6 +147,7 @@ public sealed partial class BusinessesController
         new(Houses.Of(type.Sprite, 0), NameOfNext(type), GainOf(type) ?? "", type.Price, () => OpenCreateWindow(type))
         {
             HoursToEarnBack = HoursToEarnBackOf(type) / appeal,
+            IsNewKind = IsMissing(type),
         };
     /// <summary>"Coffee bar", then "Coffee bar no. 2".</summary>
     private static string NameOfNext(BusinessDto type) => type.CountOwned() is > 0 and var owned
@@ -168,8 +176,10 @@ public sealed partial class BusinessesController
         where IsMissing(type) || KindOf(type) is not IProjectedIncomeBusiness { IsOneEnough: true }
         where IsFelt(type)
         select type;
+    /// <summary>A new kind by what it grows to. Whoever has seen one grow counts only what the next one earns at first.</summary>
     private bool IsFelt(BusinessDto type) =>
-        m_IncomeController.IsFelt((GrowthOf(type)?.Income ?? type.Price / UsualHours) / (KindOf(type) is IProjectedIncomeBusiness ? ByHand : 1));
+        m_IncomeController.IsFelt(((IsMissing(type) ? GrowthOf(type)?.Income : GrowthOf(type)?.FirstIncome) ?? type.Price / UsualHours)
+            / (KindOf(type) is IProjectedIncomeBusiness ? ByHand : 1));
     private double HoursToEarnBackOf(BusinessDto type) =>
         GrowthOf(type) is { } growth ? (double)growth.Paid / Math.Max(1, (double)growth.Income) : UsualHours;
     private IShownBusiness? Least => Shown.Where(business => business is not IProjectedIncomeBusiness).MinBy(business => business.GetIncome());
@@ -217,10 +227,15 @@ public sealed partial class BusinessesController
     {
         if (KindOf(type) is not { } kind || GrowthOf(type) is not { } growth) return null;
         if (kind is IProjectedIncomeBusiness worked) return worked.TellFirstWork(type.Name, m_Container);
-        if (!IsMissing(type) && growth.TopIncome > growth.FirstIncome)
-            return TranslationManager.Format("business/later", "business", GainText.PerHour(growth.TopIncome));
         var isBoosted = HoursToEarnBackOf(type) < 24;
         return kind.TellFirstIncome(growth.FirstIncome * (100 + (isBoosted ? RunningBoost?.Percent ?? 0 : 0)) / 100);
     }
+
+    /// <summary>What one more of a kind can grow to, if it can.</summary>
+    private string? LaterGainOf(BusinessDto type) =>
+        !IsMissing(type) && GrowthOf(type) is { } growth && growth.TopIncome > growth.FirstIncome
+            ? TranslationManager.Format("business/later", "business", GainText.PerHour(growth.TopIncome))
+            : null;
+
     private IKnownIncomeBusiness? KindOf(BusinessDto type) => m_BusinessesCreator.Create(type.Category) as IKnownIncomeBusiness;
 }

@@ -148,7 +148,7 @@ public sealed partial class BusinessesController
     private void OpenCreateWindow(BusinessDto type)
     {
         MarkAsSeen(type.Category);
-        m_CreateWindow.UpdateInterface(type, GainOf(type));
+        m_CreateWindow.UpdateInterface(type, GainOf(type), LaterGainOf(type));
         m_CreateWindow.Clear();
         m_CreateWindow.Open();
     }

@@ -11,6 +11,8 @@ public sealed class GoalChoice
 {
     /// <summary>In seconds. What can be paid at once is soon known to be unwanted.</summary>
     private const double PatienceToSave = 300, PatienceToBuy = 90, ShortPause = 180, Pause = 600, BetweenWishes = 240;
+    /// <summary>In seconds. A new kind of business takes longer to save for. What could be had all the time and is not wanted makes way for as long.</summary>
+    private const double PatienceForNews = 1800;
     /// <summary>In hours. What is only for the heart does not come before what earns its price back in so few.</summary>
     private const double GoodDeal = 4;
     /// <summary>What was chosen a moment ago gives way to what earns its price back somewhat sooner; what was read, only to what does much sooner.</summary>
@@ -84,7 +86,9 @@ public sealed class GoalChoice
         if (balance >= m_Chosen.Price || m_Chosen.IsWish && m_SecondsPayable > 0) m_SecondsPayable += passed;
         else if (!IsHalfSaved(m_Chosen, balance)) m_SecondsSaving += passed;
         if (m_Chosen.IsWish && m_SecondsPayable > PatienceToBuy) m_Unwanted[IdOf(m_Chosen)] = now + Pause;
-        if (m_SecondsSaving > PatienceToSave) m_TooDear = (m_Chosen.Price, now + (m_Chosen.IsWish ? Pause : ShortPause));
+        if (!m_Chosen.IsNewKind && m_SecondsPayable > PatienceToSave) m_Unwanted[IdOf(m_Chosen)] = now + PatienceForNews;
+        if (m_SecondsSaving > (m_Chosen.IsNewKind ? PatienceForNews : PatienceToSave))
+            m_TooDear = (m_Chosen.Price, now + (m_Chosen.IsWish ? Pause : ShortPause));
     }
 
     /// <summary>Then it is wanted.</summary>

@@ -11,6 +11,8 @@ public sealed record Goal(Sprite? Picture, string Name, string Brings, BigIntege
     public bool IsUpgrade => Upgraded != null;
     /// <summary>Until it has earned its price. None: it is wished for itself.</summary>
     public double? HoursToEarnBack { get; init; }
+    /// <summary>A kind of business that the player does not have yet: worth a while of saving.</summary>
+    public bool IsNewKind { get; init; }
     /// <summary>The first of its kind, that everything led to: worth hours of saving.</summary>
     public bool IsDream { get; init; }
     /// <summary>To have so much is enough: nothing is spent.</summary>

@@ -109,6 +109,52 @@ public class BusinessTests
     }
 
     [Fact]
+    public void A_new_kind_of_business_may_take_long_to_save_for_and_what_nobody_takes_makes_way_to_it()
+    {
+        using var game = Rich(0);
+        var (choice, free, bank, level) = (new GoalChoice(), GoalOf("free", 0), GoalOf("bank", 600) with { IsNewKind = true }, GoalOf("level", 100));
+        Assert.Same(free, GoalAfter(280));
+        Assert.Same(bank, GoalAfter(30));
+        Assert.Same(bank, GoalAfter(1200));
+
+        Goal GoalOf(string name, int price) => new(null, name, "", price, () => { }) { HoursToEarnBack = 1 };
+        Goal? GoalAfter(int seconds)
+        {
+            Goal? goal = null;
+            for (var second = 0; second < seconds; second++)
+            {
+                game.Frame(1);
+                goal = choice.Choose([(free, 0), (bank, 1), (level, 1.2)], 90, isSeen: true);
+            }
+            return goal;
+        }
+    }
+
+    /// <summary>Half a percent of all that comes in is felt.</summary>
+    [Theory, InlineData(1_440_000, true), InlineData(1_512_000, false)]
+    public void One_more_of_a_kind_is_proposed_for_what_it_earns_at_first(int incomeOfFirst, bool isProposed)
+    {
+        using var content = new ChangedContent(
+            ("BusinessesDto.json", """
+                { "businesses": [
+                    { "name": "small_catering", "display_name": "business/small_catering", "price": 2000, "next_factor": 2, "category": "Catering" }
+                ], "common": { "max_business_count": 10 } }
+                """),
+            ("small_catering.json", $$"""{ "levels": [ { "profit": 7200, "upgrade_price": 1 }, { "profit": {{incomeOfFirst}}, "upgrade_price": 1 } ] }"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(2_000_00);
+        game.BuyBusiness("small_catering");
+        ((Catering)Only(game)).Data.Level = 1;
+        game.Pass(IncomeController.Delay + 2);
+        Assert.Equal(isProposed, game.Shows("Coffee bar no. 2"));
+        if (!isProposed) return;
+        Assert.Contains("+ $ 7 200 / h", Next(game));
+        game.Walk("Next business");
+        Assert.Contains("+ $ 7 200 / h · up to $ 1 440 000 / h", game.Texts.Select(text => text.Replace((char)0xA0, ' ')));
+    }
+
+    [Fact]
     public void After_some_upgrades_comes_a_wish()
     {
         using var game = Rich(0);
@@ -176,16 +222,22 @@ public class BusinessTests
         bool IsTold() => game.Find("Milestone/Plate") != null;
     }
 
-    /// <summary>A factory that earns its price back in two hours is something new, but not if an upgrade at hand does in two thirds of the time.</summary>
-    [Theory, InlineData(9_300, "Blue Cup"), InlineData(10_000, "Textile factory")]
-    public void An_upgrade_at_hand_that_pays_back_much_sooner_comes_before_something_new(int upgradePrice, string goal)
+    /// <summary>
+    /// A factory that earns its price back in half an hour is something new, but not if an upgrade at hand does in two thirds of the time.
+    /// One that takes hours still comes before upgrades that do not pay at once.
+    /// </summary>
+    [Theory]
+    [InlineData(7_200, 2_300, "Blue Cup"), InlineData(7_200, 2_500, "Textile factory")]
+    [InlineData(86_400, 3_500, "Blue Cup"), InlineData(86_400, 9_300, "Textile factory")]
+    public void An_upgrade_at_hand_that_pays_back_much_sooner_comes_before_something_new(int factoryPrice, int upgradePrice, string goal)
     {
         using var content = new ChangedContent(
-            ("BusinessesDto.json", """
+            ("BusinessesDto.json", $$"""
                 { "businesses": [
                     { "name": "small_catering", "display_name": "business/small_catering", "price": 2000, "next_factor": 100, "category": "Catering" },
-                    { "name": "textile", "display_name": "business/textile", "price": 28800, "category": "Textile" }
-                ], "common": { "max_business_count": 10 } }
+                    { "name": "textile", "display_name": "business/textile", "price": {{factoryPrice}}, "category": "Textile" }
+                ], "common": { "max_business_count": 10 }
+                }
                 """),
             ("small_catering.json", $$"""
                 { "levels": [ { "profit": 72000, "upgrade_price": {{upgradePrice}}, "upgrade_time": 60 }, { "profit": 79200, "upgrade_price": 1 } ] }
@@ -214,7 +266,7 @@ public class BusinessTests
         game.Play();
         game.Get<SoftCurrencyController>().Add(2_000_00);
         game.BuyBusiness("small_catering");
-        Assert.True(game.Until(() => Next(game).Contains("+30% · 20 h"), 200));
+        Assert.True(game.Until(() => Next(game).Contains("+30% · 20 h"), 400));
         game.Pass(5);
         game.Walk("Next business/Step");
         game.Pass(7);
@@ -296,17 +348,17 @@ public class BusinessTests
     }
 
     [Fact]
-    public void Who_has_banks_is_not_sent_to_a_workshop_or_the_next_level_of_a_coffee_bar()
+    public void Who_has_marketplaces_is_not_sent_to_a_workshop_or_the_next_level_of_a_coffee_bar()
     {
         using var game = Rich(100_000_000_000);
         game.BuyBusiness("small_catering", "Tiny Table");
         game.Businesses<Catering>()[0].Data.Level = 5;
         game.Pass(2);
         Assert.Contains("Sewing workshop", Next(game));
-        for (var i = 0; i < 5; i++) game.BuyBusiness("city_bank", "Big Vault");
+        for (var i = 0; i < 5; i++) game.BuyBusiness("marketplace", "Big Hall");
         game.Pass(2);
         Assert.DoesNotContain("Sewing workshop", Next(game));
-        while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("city_bank", "Big Vault");
+        while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("marketplace", "Big Hall");
         game.Pass(2);
         Assert.DoesNotContain("Sewing workshop", Next(game));
         Assert.DoesNotContain("Tiny Table", Next(game));
