@@ -49,7 +49,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private ClickerController m_ClickerController = null!;
 
     [FastWindow("BusinessCategoriesWindow")] private BusinessCategoriesWindow m_CategoriesWindow = null!;
-    [FastWindow("BusinessChooseTypeWindow")] private BusinessChooseTypeWindow m_TypesWindow = null!;
+    [FastPopup("BusinessChooseTypeWindow", closeOnFadeClick: true)] private BusinessChooseTypeWindow m_TypesWindow = null!;
     [FastWindow("BusinessCreateWindow")] private BusinessCreateWindow m_CreateWindow = null!;
     [FastWindow("BusinessInfoWindow")] private BusinessInfoWindow m_InfoWindow = null!;
     [FastWindow("BusinessRenameWindow")] private BusinessRenameWindow m_RenameWindow = null!;
