@@ -115,6 +115,19 @@ public interface IKnownIncomeBusiness
     /// <summary>What it earns an hour once it has grown to where it earns all back soonest that was paid by then, beginning with that price.</summary>
     (BigInteger Income, BigInteger Paid) GetGrowth(string companyType, BigInteger price, ConfigLoader configuration) =>
         (GetFirstIncome(companyType, configuration), price);
+
+    /// <summary>That growth of a business whose levels earn so much, each with the price of the next.</summary>
+    protected static (BigInteger Income, BigInteger Paid) GrowthOver(IEnumerable<(BigInteger Income, BigInteger UpgradePrice)> levels, BigInteger price)
+    {
+        var (best, paid) = ((Income: BigInteger.Zero, Paid: price), price);
+        foreach (var (income, upgradePrice) in levels)
+        {
+            // It is earned back sooner.
+            if (income * best.Paid > best.Income * paid) best = (income, paid);
+            paid += upgradePrice;
+        }
+        return best;
+    }
 }
 
 /// <summary>Has upgrades that end while the player is away.</summary>

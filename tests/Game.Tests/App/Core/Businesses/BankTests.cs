@@ -145,6 +145,10 @@ public class BankTests
         using var game = Possessions.Rich(600_000_000);
         game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Bank");
         Assert.True(game.Shows(GainText.Of(Income(1, Least))));
+        game.Walk("Buy");
+        Assert.Equal(Income(1, Least), Only(game).GetIncome());
+        game.Walk("CloseButton", "Close", "Create", "Tiers/Segment 3", "Bank");
+        Assert.True(game.Shows("up to " + GainText.PerHour(Income(s_levels.Count(), Least))));
     }
 
     [Fact]

@@ -53,7 +53,18 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
         new BankFigures(Dto.Rates, level, level.Capacity, Data.NextDepositRate, Data.NextCreditRate).Profit;
 
     public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
-        configuration.LoadConfig<BankDto>("BankConfig", out var dto) ? dto.BestFirstIncome : 0;
+        BestLevels(configuration).FirstOrDefault().Income;
+
+    public BigInteger GetTopIncome(string companyType, ConfigLoader configuration) =>
+        BestLevels(configuration).LastOrDefault().Income;
+
+    public (BigInteger Income, BigInteger Paid) GetGrowth(string companyType, BigInteger price, ConfigLoader configuration) =>
+        IKnownIncomeBusiness.GrowthOver(BestLevels(configuration), price);
+
+    private static IEnumerable<(BigInteger Income, BigInteger UpgradePrice)> BestLevels(ConfigLoader configuration) =>
+        configuration.LoadConfig<BankDto>("BankConfig", out var dto) && dto.IsUsable
+            ? dto.Levels.Select(level => (dto.BestIncomeOf(level), level.UpgradePrice))
+            : [];
 
     protected override BankData MakeData(string companyType, string displayName) => new(companyType, displayName) { NextUpdateDate = Now + UpdateDelay };
 

@@ -10,9 +10,9 @@ public sealed class BankDto
     [JsonProperty("levels")] public BankLevelDto[] Levels { get; private set; } = [];
     [JsonProperty("rates")] public BankRatesDto Rates { get; private set; } = new();
 
-    /// <summary>Of a new bank, an hour, with the best rates that can be chosen.</summary>
-    public BigInteger BestFirstIncome =>
-        IsUsable ? new BankFigures(Rates, Levels[0], Levels[0].Capacity, Rates.MinDepositRate, Rates.BestCreditRate).Profit : 0;
+    /// <summary>An hour, with a full vault and the best rates that can be chosen.</summary>
+    public BigInteger BestIncomeOf(BankLevelDto level) =>
+        new BankFigures(Rates, level, level.Capacity, Rates.MinDepositRate, Rates.BestCreditRate).Profit;
 
     /// <summary>There are levels, and rates to choose from.</summary>
     public bool IsUsable => Levels.Length > 0 && Rates.MinCreditRate < Rates.MaxCreditRate && Rates.MinDepositRate < Rates.MaxDepositRate;

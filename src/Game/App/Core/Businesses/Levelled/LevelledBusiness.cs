@@ -27,17 +27,10 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     public BigInteger GetTopIncome(string companyType, ConfigLoader configuration) =>
         configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) && dto.Levels.Count > 0 ? dto.Levels[^1].Profit : 0;
 
-    public (BigInteger Income, BigInteger Paid) GetGrowth(string companyType, BigInteger price, ConfigLoader configuration)
-    {
-        if (!configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) || dto.Levels.Count == 0) return (0, price);
-        var paid = price;
-        return dto.Levels.Select(level =>
-        {
-            var stage = (level.Profit, Paid: paid);
-            paid += level.UpgradePrice;
-            return stage;
-        }).MinBy(stage => (double)stage.Paid / Math.Max(1, (double)stage.Profit));
-    }
+    public (BigInteger Income, BigInteger Paid) GetGrowth(string companyType, BigInteger price, ConfigLoader configuration) =>
+        configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto)
+            ? IKnownIncomeBusiness.GrowthOver(dto.Levels.Select(level => (level.Profit, level.UpgradePrice)), price)
+            : (0, price);
 
     /// <summary>For a kind whose upgrades are counted.</summary>
     protected virtual void SendUpgrade(int level, string size) { }
