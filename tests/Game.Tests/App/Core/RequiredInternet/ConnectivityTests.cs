@@ -32,7 +32,7 @@ public class ConnectivityTests
         // No window that opens later gets above it for long.
         isThere = false;
         Assert.True(game.Until(() => game.Shows("No connection"), 120));
-        game.Get<IWindowsManager>().Open("BusinessChooseTypeWindow");
+        game.Get<IWindowsManager>().Open("BusinessCategoriesWindow");
         game.Pass(1);
         Assert.False(game.Shows("No connection"));
         Assert.True(game.Until(() => game.Shows("No connection"), 120));
