@@ -323,7 +323,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         return count;
     }
 
-    /// <summary>What shines does so until it is bought, and what does not begins to only while nobody looks: no button changes because of another business.</summary>
+    /// <summary>What shines does so until it is bought; what does not begins to only while nobody looks. No other business changes it.</summary>
     private bool Shines(UpgradeOffer upgrade)
     {
         if (upgrade.Price != m_Judged.Price || !m_Judged.Shines && !Container.BusinessesController.IsListSeen)

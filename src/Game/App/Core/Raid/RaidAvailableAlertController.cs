@@ -2,7 +2,10 @@ using App.Core.Alerts;
 
 namespace App.Core.Raid;
 
-/// <summary>Marks the raid button while something happened that the player has not seen, and behind it, once a day, the way to the raid shop if that gives something away.</summary>
+/// <summary>
+/// Marks the raid button while something happened that the player has not seen,
+/// and behind it, once a day, the way to the raid shop if that gives something away.
+/// </summary>
 public sealed class RaidAvailableAlertController(RaidData data, AlertBadge button, AlertBadge claims, AlertBadge shop, Func<bool> isAnythingFree)
 {
     /// <summary>Answers whether the button is marked.</summary>

@@ -21,7 +21,10 @@ public class BankTests
     private static readonly int s_work = (int)s_levels[0]!["upgrade_time"]!;
 
     private static decimal Cents(int level, string member) => 100 * (decimal)s_levels[level - 1]![member]!;
-    /// <summary>An hour, with a vault that is full, or holds what that of a lower level does: 85 % of it is lent at 8.5 %, and savers get their share.</summary>
+    /// <summary>
+    /// An hour, with a vault that is full, or holds what that of a lower level does:
+    /// 85 % of it is lent at 8.5 %, and savers get their share.
+    /// </summary>
     private static BigInteger Income(int level, decimal deposit, int? filled = null) =>
         (BigInteger)(Cents(filled ?? level, "capacity") * (0.85m * 0.085m - deposit) * (decimal)s_levels[level - 1]!["income_multiplier"]!);
 
