@@ -52,6 +52,14 @@ public static class BusinessShots
             game.BuyBusiness("car_hire", "Keys & Miles");
             game.Walk("ClickerToggle");
         }),
+        Shot.Played("businesses-ships", game =>
+        {
+            game.Get<SoftCurrencyController>().Add(20_000_000_00);
+            game.BuyBusiness("shipping_line");
+            game.BuyBusiness("car_hire");
+            Purse.Hold(game, 400_000_00);
+            game.Walk("BusinessesToggle");
+        }),
         Shot.Played("businesses-five", game => OpenMany(game, 3)),
         Shot.Played("businesses-six", game => OpenMany(game, 4)),
         Shot.Played("businesses-full", game => { Fill(game); game.Pass(1); }),

@@ -218,11 +218,39 @@ public class BusinessTapTests
         game.Pass(7);
         game.Walk("Step");
         Assert.Equal(2, line.Vehicles.Count);
-        // Later it may be more.
-        game.Get<SoftCurrencyController>().Add(line.Models[0].Price * 5);
+    }
+
+    [Fact]
+    public void A_tap_in_the_list_buys_no_more_ships_than_the_one_before_it_and_says_how_many()
+    {
+        using var game = Rich(20_000_000);
+        game.BuyBusiness("shipping_line");
+        var line = Assert.Single(game.Businesses<Boating>());
+        var (money, ship) = (game.Get<SoftCurrencyController>(), line.Models[0].Price);
+        money.Spend(game.Money() - ship * 5 / 2);
+        game.Walk("BusinessesToggle");
+        Assert.DoesNotContain("×", About());
+        money.Add(ship * 10);
+        game.Walk("Step");
+        // However slow the next tap, and however rich the player is by then.
+        money.Add(ship * 1000);
         game.Pass(70);
+        Assert.DoesNotContain("×", About());
+        var before = game.Money();
+        game.Walk("Step");
+        Assert.Equal(3, line.Vehicles.Count);
+        Assert.InRange(before - game.Money(), 1, ship);
+
+        // Who comes back later finds what fills the places.
+        money.Spend(game.Money() - ship * 10);
+        game.Walk("ClickerToggle");
+        game.Pass(70);
+        game.Walk("BusinessesToggle");
+        Assert.StartsWith("×2 · + $", About().Replace((char)0xA0, ' '));
         game.Walk("Step");
         Assert.Equal(5, line.Vehicles.Count);
+
+        string About() => game.Find("Step")!.GetAllInChildren<Text>().Last().Content;
     }
 
     [Fact]

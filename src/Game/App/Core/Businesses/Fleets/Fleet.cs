@@ -15,6 +15,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
     private sealed record Proposal(VehicleDto Model, BigInteger Count, long Places, double Until);
     private Proposal? m_Proposal;
+    /// <summary>By the last tap in the list, until the player leaves it.</summary>
+    private (VehicleDto Model, BigInteger Count)? m_Bought;
 
     public IReadOnlyList<VehicleDto> Models { get; private set; } = [];
     public IReadOnlyList<FleetUpgradeDto> Upgrades { get; private set; } = [];
@@ -84,15 +86,25 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
     {
         get
         {
+            if (!Container.BusinessesController.IsListSeen) m_Bought = null;
             if (FreePlaces == 0) return null;
             var (now, last) = (Runtime.Current.RealSinceStart, m_Proposal);
             if (last == null || last.Places != FreePlaces || now > last.Until || !Container.SoftCurrencyController.IsEnough(last.Count * last.Model.Price))
             {
-                var model = BestModel ?? Models.MinBy(model => model.Price)!;
-                m_Proposal = last = new(model, GetUsualCount(model), FreePlaces, now + SecondsToTakeIt);
+                var (model, count) = Choose();
+                m_Proposal = last = new(model, count, FreePlaces, now + SecondsToTakeIt);
             }
             return (last.Model, last.Count);
         }
+    }
+
+    /// <summary>Whoever has just bought in the list expects the same again, for no more than that.</summary>
+    private (VehicleDto Model, BigInteger Count) Choose()
+    {
+        if (m_Bought is var (bought, most) && Container.SoftCurrencyController.IsEnough(bought.Price))
+            return (bought, BigInteger.Min(most, GetUsualCount(bought)));
+        var model = BestModel ?? Models.MinBy(model => model.Price)!;
+        return (model, GetUsualCount(model));
     }
 
     /// <summary>More of the best.</summary>
@@ -114,6 +126,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
         void BuyThem()
         {
+            m_Bought = (model, count);
             Buy(model, count);
             if (SeenPlace is { } place) Celebration.Middle(place);
         }
@@ -204,9 +217,14 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
     /// <summary>What is paid now for an hour that earns so much.</summary>
     public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
-    /// <summary>"+ $ 64 800 / h, lasts 5 h".</summary>
-    public string TellGain(VehicleDto model, BigInteger count) => TranslationManager.Format(
-        "fleet/while_it_lasts", FleetLook.Texts, GainText.Of(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));
+    /// <summary>"+ $ 64 800 / h, lasts 5 h", or "×3 · + $ 194 400 / h": a button has no room for both.</summary>
+    public string TellGain(VehicleDto model, BigInteger count)
+    {
+        var gain = GainText.Of(Boosted(count * model.Income));
+        return count > 1
+            ? $"×{count} · {gain}"
+            : TranslationManager.Format("fleet/while_it_lasts", FleetLook.Texts, gain, TimeText.Brief(model.Lifetime));
+    }
 
     public string TellIncome(VehicleDto model, BigInteger count) =>
         TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));
