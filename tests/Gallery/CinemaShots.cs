@@ -13,7 +13,7 @@ public static class CinemaShots
         Shot.Played("studio", game => { Live(game); Open(game); }),
         Shot.Played("studio-boosted", game =>
         {
-            Studio(game);
+            Live(game);
             game.BuyBusiness("textile", "Linen Loom");
             game.Walk("BusinessesToggle", "Head/Column/Boost");
             game.Pass(8);

@@ -136,6 +136,22 @@ public class CinemaTests
     }
 
     [Fact]
+    public void While_a_boost_pays_the_wages_no_others_are_shown()
+    {
+        using var game = WithStudio();
+        game.BuyBusiness("textile", "Linen Loom");
+        game.Walk("BusinessesToggle", "Head/Column/Boost");
+        game.Pass(8);
+        game.Walk("Sundown Studio", "CloseButton");
+        Assert.True(game.Shows("Paid by the boost"));
+        Assert.False(game.Shows("$ 30 000 / h"));
+        game.Away(7200);
+        game.Pass(1);
+        Assert.False(game.Shows("Paid by the boost"));
+        Assert.True(game.Shows("$ 37 500 / h") && game.Shows("$ 30 000 / h"));
+    }
+
+    [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
         using var game = Possessions.Rich(150_000);

@@ -200,7 +200,8 @@ public sealed class CinemaView : BusinessWindow
         m_WantedName.Content = studio.WantsAnotherCrew ? TranslationManager.TranslateRaw("movie/another", Cinema.Texts) : LocalizeStub.Localize(film.Name);
         m_WantedGain.Content = $"+ {Money.FormatWithStrip(film.Price)}";
         var wish = TranslationManager.TranslateRaw(isForPlaces ? "movie/room_first" : "movie/needs", Cinema.Texts);
-        m_Lacking.Content = $"{wish}{(price > 0 ? $" ({Money.FormatWithStrip(price)})" : "")}{(isForPlaces ? "" : ": " + string.Join("\u00A0· ", lacking))}";
+        // People have no one price: who stands at the door costs nothing.
+        m_Lacking.Content = !isForPlaces ? $"{wish}: {string.Join("\u00A0· ", lacking)}" : price > 0 ? $"{wish} ({Money.FormatWithStrip(price)})" : wish;
     }
 
     private void SetEmployees(Cinema studio)
@@ -210,11 +211,13 @@ public sealed class CinemaView : BusinessWindow
         m_Places.Value = (float)count / studio.Data.Capacity;
         // A boost can pay them all.
         var wages = -studio.GetIncome();
-        (m_Wages.Content, m_Wages.Color) = (CinemaLook.Wages(wages / 100), wages > 0 ? Look.Red : Look.Green);
+        var isPaid = count > 0 && wages <= 0;
+        m_Wages.Content = isPaid ? TranslationManager.TranslateRaw("movie/paid", Cinema.Texts) : CinemaLook.Wages(wages / 100);
+        m_Wages.Color = wages > 0 ? Look.Red : Look.Green;
         foreach (var kind in m_Kinds)
         {
             var people = studio.StaffOf(kind.Kind);
-            kind.UpdateView(people.Count, people.Aggregate(BigInteger.Zero, (sum, one) => sum + one.Salary));
+            kind.UpdateView(people.Count, isPaid ? null : people.Aggregate(BigInteger.Zero, (sum, one) => sum + one.Salary));
         }
     }
 }

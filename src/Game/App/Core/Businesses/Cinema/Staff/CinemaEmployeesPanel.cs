@@ -27,10 +27,10 @@ public sealed class CinemaEmployeesPanel : Component
     public Type Kind { get; }
     public Button Button { get; }
 
-    /// <summary>`salary` in whole dollars.</summary>
-    public void UpdateView(int count, BigInteger salary)
+    /// <summary>`salary` in whole dollars; none while the player does not pay it.</summary>
+    public void UpdateView(int count, BigInteger? salary)
     {
-        (m_Count.Content, m_Salary.Content) = ($"{count}", CinemaLook.Wages(salary));
+        (m_Count.Content, m_Salary.Content) = ($"{count}", salary is { } sum ? CinemaLook.Wages(sum) : "");
         m_Count.Color = count > 0 ? Look.Text : Look.Dim;
     }
 }
