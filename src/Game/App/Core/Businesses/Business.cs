@@ -352,6 +352,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         {
             m_Card = Container.AssetLoader.InstantiateSync<BusinessCard>(PanelKey, Container.BusinessesController.GetPanelsTransform())!;
             m_Card.Init(Open);
+            // The newest stands on top, and no card ever changes its place.
+            m_Card.Node.SetFirst();
         }
         if (isActive) m_Card.Show(this);
         m_Card.Node.SetActive(isActive);

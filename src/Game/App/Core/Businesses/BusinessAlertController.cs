@@ -66,10 +66,6 @@ public sealed class BusinessAlertController
 
     // ---- available
 
-    /// <summary>As it was last counted.</summary>
-    public int GetAvailableAlertCount(IBusiness business) =>
-        business is IBusinessAvailableAlertHandler handler ? m_AvailableAlertsInfo.GetValueOrDefault(handler) : 0;
-
     public void UpdateAvailableAlertStatuses()
     {
         foreach (var handler in m_AvailableAlertsInfo.Keys.ToArray()) m_AvailableAlertsInfo[handler] = handler.UpdateAvailableAlerts();

@@ -1,17 +1,14 @@
-using Utils.Timer;
-
 namespace App.Core.Businesses;
 
 /// <summary>The screen of the businesses, their street, and the windows that lead to a new one.</summary>
 public sealed partial class BusinessesController
 {
-    /// <summary>For so long a hand knows where each business stands.</summary>
-    private const double SecondsToForget = 600;
+    /// <summary>For so long a hand knows which street it looked at.</summary>
+    private const double SecondsToForgetStreet = 600;
     /// <summary>For so long it knows how far the list was scrolled. Later it expects the first one on top.</summary>
     private const double SecondsToForgetPlace = 5;
 
-    private IReadOnlyList<IBusiness> m_Listed = [];
-    private double m_ListedAt = double.MinValue, m_LeftAt = double.MinValue, m_CategoriesSeenAt = double.MinValue;
+    private double m_LeftAt = double.MinValue, m_CategoriesSeenAt = double.MinValue;
 
     /// <summary>From when all buttons there have their colours.</summary>
     public bool IsListSeen { get; private set; }
@@ -24,33 +21,14 @@ public sealed partial class BusinessesController
         UpdateAlerts();
         IsListSeen = true;
         UpdateView();
-        var before = m_Listed;
-        m_Listed = Listed;
-        RememberList();
-        m_View.Sort(m_Listed);
-        if (!m_Listed.SequenceEqual(before) || Runtime.RealSinceStart > m_LeftAt + SecondsToForgetPlace) m_View.AfterOpen();
+        if (Runtime.RealSinceStart > m_LeftAt + SecondsToForgetPlace) m_View.AfterOpen();
     }
 
     private void CloseScreen()
     {
-        RememberList();
         IsListSeen = false;
         m_LeftAt = Runtime.RealSinceStart;
         m_View.Node.SetActive(false);
-    }
-
-    /// <summary>The player sees it now.</summary>
-    private void RememberList()
-    {
-        if (IsListSeen) (m_ListedAt, m_Data.ListedDate) = (Runtime.RealSinceStart, TimeMaster.UnixNow);
-    }
-
-    /// <summary>Whoever closes the game for a moment finds everything where it was.</summary>
-    private void RestoreList()
-    {
-        m_Listed = [.. m_Data.Listed.Where(number => number >= 0 && number < Count).Distinct().Select(number => m_Businesses[number])];
-        var age = TimeMaster.UnixNow - m_Data.ListedDate;
-        if (m_Listed.Count > 0 && age >= 0 && age < SecondsToForget) m_ListedAt = Runtime.RealSinceStart - age;
     }
 
     private void UpdateView()
@@ -64,26 +42,6 @@ public sealed partial class BusinessesController
     /// <summary>The button to the next business. With all places taken, merging is what can still be done.</summary>
     private void UpdateWays() => m_View.ShowWays(CanOpenBusiness, CanMerge, CanOpenBusiness ? Affordable.Any(IsMissing) : CanMerge && IsMergeReady);
     private bool IsMergeReady => m_MergeAlertContainers.Exists(merger => merger.IsConditionMet());
-
-    /// <summary>
-    /// A great one that stands still, what is ready to collect and worth it, what else stands still, the dearest first, and what can be made better;
-    /// then what earns most.
-    /// The saved order is that of the purchases.
-    /// </summary>
-    private IReadOnlyList<IBusiness> ByUrgency =>
-    [
-        .. m_Businesses
-            .OrderByDescending(business => business == StandingStill)
-            .ThenByDescending(WorthCollectingIn)
-            .ThenByDescending(business => business is IShownBusiness { Needs: not null } ? business.GetCapitalization() : 0)
-            .ThenByDescending(business => ReadyIn(business) > 0)
-            .ThenByDescending(business => m_AlertController.GetAvailableAlertCount(business) > 0)
-            .ThenByDescending(business => business.GetIncome())
-    ];
-
-    /// <summary>As the list shows them: anew after a while, else as they were, below the new ones.</summary>
-    public IReadOnlyList<IBusiness> Listed =>
-        Runtime.RealSinceStart > m_ListedAt + SecondsToForget ? ByUrgency : [.. m_Businesses.Except(m_Listed).Reverse(), .. m_Listed.Intersect(m_Businesses)];
 
     // ---- the street
 
@@ -106,7 +64,7 @@ public sealed partial class BusinessesController
     {
         // Where the hand left it: what stands under a finger is what stood there before.
         if (IsMaxCount) m_CategoriesWindow.SetTier(BusinessCategoriesWindow.MergeTier);
-        else if (m_CategoriesWindow.Tier == BusinessCategoriesWindow.MergeTier || Runtime.RealSinceStart > m_CategoriesSeenAt + SecondsToForget)
+        else if (m_CategoriesWindow.Tier == BusinessCategoriesWindow.MergeTier || Runtime.RealSinceStart > m_CategoriesSeenAt + SecondsToForgetStreet)
             m_CategoriesWindow.SetTier(DearestAffordable is { } type ? TierOf(type) : CurrentTier);
         // Nothing can be paid there, but elsewhere.
         else if (DearestAffordable is { } dearest && !Affordable.Any(type => TierOf(type) == m_CategoriesWindow.Tier))

@@ -69,6 +69,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     // ---- what other features read
 
     public int Count => m_Businesses.Count;
+    /// <summary>The first in the list.</summary>
+    public IBusiness? Newest => m_Businesses.LastOrDefault();
     public int Capacity => m_Dto.Common.MaxBusinessCount + m_Data.AddedCapacity;
     public bool IsMaxCount => Count >= Capacity;
     /// <summary>Whatever leads the player to a new business asks this: buttons, cards, the plot in the street, hints.</summary>
@@ -117,7 +119,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         m_View.Node.SetActive(false);
         m_View.Init(BoostOfAll);
         RestoreBusinesses();
-        RestoreList();
         InitWindows();
         foreach (var business in m_Businesses.OfType<IBusinessNotificationController>()) business.ScheduleUpgradeNotifications();
         m_AlertController = new BusinessAlertController(m_Dto, m_CategoriesDto, m_Data.NewAlertsDatas, m_MergeAlertContainers,
@@ -274,7 +275,5 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private void CollectData()
     {
         m_Data.Businesses = [.. m_Businesses.Select(business => business.GetData()), .. m_UnknownBusinesses];
-        RememberList();
-        m_Data.Listed = [.. m_Listed.Intersect(m_Businesses).Select(business => m_Businesses.IndexOf(business))];
     }
 }

@@ -19,9 +19,6 @@ public sealed class BusinessesData : IData, IResettableData
     public BigInteger TotalIncome { get; set; }
     public List<IBusinessData> Businesses { get; set; } = [];
     public Dictionary<string, NewAlertData> NewAlertsDatas { get; private set; } = [];
-    /// <summary>The order in which the list shows them, as numbers of the businesses, and when it was opened.</summary>
-    public List<int> Listed { get; set; } = [];
-    public long ListedDate { get; set; }
     /// <summary>What the player saves for, by its name.</summary>
     public string? Goal { get; set; }
     /// <summary>The highest power of ten that an hour's income has passed. An older file lacks it.</summary>
@@ -33,7 +30,7 @@ public sealed class BusinessesData : IData, IResettableData
     public void WhenCreateNewData()
     {
         (TotalIncome, m_AddedCapacity, m_TotalBoost, Goal, Milestone, HadFirstJewel) = (0, 0, null, null, 0, false);
-        (Businesses, m_TotalBoosts, NewAlertsDatas, Listed) = ([], new BusinessTotalBoost?[Tiers], [], []);
+        (Businesses, m_TotalBoosts, NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
     }
 
     /// <summary>The businesses put their records in.</summary>

@@ -58,7 +58,7 @@ public sealed class TutorialSteps : Component
     }
 
     /// <summary>The hand leads to the first card. That business may be one without levels.</summary>
-    private LevelledBusiness? FirstWorkshop => m_Businesses.Listed.FirstOrDefault() as LevelledBusiness;
+    private LevelledBusiness? FirstWorkshop => m_Businesses.Newest as LevelledBusiness;
 
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
 

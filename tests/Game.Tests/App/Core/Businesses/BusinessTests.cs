@@ -341,7 +341,6 @@ public class BusinessTests
         game.Pass(6);
         Assert.Contains("+ $ 31 500", Next(game));
         IsShownAsWritten(game, "Bright <b>Stone");
-        Assert.IsType<Jewelry>(game.Get<BusinessesController>().Listed[0]);
         game.Walk("Next business", "CloseButton", "Projects", "Sell");
         game.Pass(2);
         Assert.DoesNotContain("Bright <b>Stone", Next(game));
@@ -982,7 +981,6 @@ public class BusinessTests
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("big_catering", "Old Spoon");
         game.Pass(2);
         Assert.Contains("Union Foxes", Next(game));
-        Assert.Equal("Union Foxes", game.Get<BusinessesController>().Listed[0].GetDisplayName());
     }
 
     [Theory]
@@ -1012,46 +1010,39 @@ public class BusinessTests
     }
 
     [Fact]
-    public void What_needs_the_hand_comes_first_and_the_saved_order_stays()
+    public void Only_buying_and_selling_change_the_list_and_the_newest_business_stands_on_top()
     {
         using var game = Rich(100_000);
         game.BuyBusiness("small_textile", "Loom");
+        game.BuyBusiness("car_hire", "Wheels");
         game.BuyBusiness("textile", "Mill");
         game.BuyBusiness("small_textile", "Top");
-        game.BuyBusiness("car_hire", "Wheels");
         game.Businesses<Textile>()[2].Data.Level = 29;
-        game.Restart();
-        game.Play();
-        string[] Listed() => [.. game.Get<BusinessesView>().GetPanelsTransform().Children.Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName())];
         game.Tap("BusinessesToggle");
-        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
-        Assert.True(game.Shows("Buy cars"));
-        Assert.Equal(["Loom", "Mill", "Top", "Wheels"], game.Businesses<IBusiness>().Select(business => business.GetDisplayName()));
+        Assert.Equal(["Top", "Mill", "Wheels", "Loom"], Listed());
 
-        // Nothing changes its place as long as the player remembers it.
-        game.Get<SoftCurrencyController>().Spend(game.Money());
-        game.Pass(3);
-        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
+        // Neither what a business needs nor what it earns, however long the player was away.
         game.Walk("ClickerToggle");
-        Assert.True(game.Shows("Buy cars"));
-        game.Walk("BusinessesToggle");
-        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
-        // However long the list was open.
-        game.Pass(601);
+        game.Pass(3600);
         game.Get<SoftCurrencyController>().Spend(game.Money());
-        game.Walk("ClickerToggle", "BusinessesToggle");
-        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
-        game.Pass(601);
-        game.Restart(60);
+        game.Walk("BusinessesToggle");
+        Assert.Equal(["Top", "Mill", "Wheels", "Loom"], Listed());
+        game.Restart(secondsAway: 86_400);
         game.Play();
-        game.Get<SoftCurrencyController>().Spend(game.Money());
         game.Walk("BusinessesToggle");
-        Assert.Equal(["Wheels", "Mill", "Loom", "Top"], Listed());
-        game.Walk("ClickerToggle");
-        game.Pass(601);
-        game.Get<SoftCurrencyController>().Spend(game.Money());
-        game.Walk("BusinessesToggle");
-        Assert.Equal(["Wheels", "Top", "Mill", "Loom"], Listed());
+        Assert.Equal(["Top", "Mill", "Wheels", "Loom"], Listed());
+
+        EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new(50, game.Businesses<Textile>()[1], false));
+        game.Get<SoftCurrencyController>().Add(100_000_00);
+        game.BuyBusiness("small_catering", "Bar");
+        game.Pass(1);
+        Assert.Equal(["Bar", "Top", "Wheels", "Loom"], Listed());
+
+        string[] Listed() =>
+        [
+            .. game.Get<BusinessesView>().GetPanelsTransform().Children.Where(card => card.ActiveSelf)
+                .Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName()),
+        ];
     }
 
     [Fact]
@@ -1064,17 +1055,14 @@ public class BusinessTests
         game.Pass(1);
         var card = game.Find(game.Businesses<Catering>()[0].GetDisplayName())!;
         Assert.False(GameDriver.IsCutOff(card, card.ToWorld(card.Rect.Center)));
-        // Its first upgrades are the best: it stands on top, and there it stays.
-        var listed = Listed();
-        Assert.Equal(game.Businesses<Catering>()[0].GetDisplayName(), listed[0]);
-        game.Walk("ClickerToggle", "BusinessesToggle");
-        Assert.Equal(listed, Listed());
-        game.Restart(60);
-        game.Play();
-        game.Walk("BusinessesToggle");
-        Assert.Equal(listed, Listed());
 
-        string[] Listed() => [.. game.Get<BusinessesView>().GetPanelsTransform().Children.Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName())];
+        // Also when it was bought elsewhere a moment after the list was left.
+        var list = game.Find("Panels")!.GetInParents<ScrollView>()!;
+        list.NormalizedPosition = Vector2.Zero;
+        game.Walk("ClickerToggle");
+        game.BuyBusiness("small_catering");
+        game.Walk("BusinessesToggle");
+        Assert.True(list.NormalizedPosition.Y > 0.99f);
     }
 
     [Fact]

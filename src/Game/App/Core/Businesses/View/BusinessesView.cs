@@ -48,20 +48,15 @@ public sealed partial class BusinessesView : Component
         (canOpen ? m_Create : m_Merge).Node.Add(m_AlertBadge.Node);
     }
 
-    /// <summary>As the list stands until it is opened again: nothing changes its place under a finger.</summary>
-    public void Sort(IReadOnlyList<IBusiness> businesses)
-    {
-        var cards = m_Panels.Children.Select(card => card.Get<BusinessCard>()).OfType<BusinessCard>().ToArray();
-        for (var place = 0; place < businesses.Count; place++)
-            if (Array.Find(cards, card => ReferenceEquals(card.Business, businesses[place])) is { } card) card.Node.SiblingIndex = place;
-    }
-
-    /// <summary>The newest business stands on top, also when the list is opened again: it rolls there, and it lights up.</summary>
+    /// <summary>The list rolls to its top, where the newest business stands, and that lights up.</summary>
     public void ShowNewest(bool isGreat)
     {
-        if (!Node.ActiveInHierarchy) return;
-        var card = m_Panels.Children[^1];
-        card.SetFirst();
+        if (!Node.ActiveInHierarchy)
+        {
+            AfterOpen();
+            return;
+        }
+        var card = m_Panels.Children[0];
         card.Appear();
         Tween.To(() => m_Scroll.VerticalPosition, position => m_Scroll.VerticalPosition = position, 1, SecondsToRoll).Target(Node);
         this.CallLater(() =>
