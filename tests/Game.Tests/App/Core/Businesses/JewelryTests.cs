@@ -68,6 +68,19 @@ public class JewelryTests
     }
 
     [Fact]
+    public void The_mark_in_the_list_stays_while_the_player_looks()
+    {
+        using var game = WithHouses("Bright Stone");
+        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Make");
+        Assert.Equal("gold chain", Marked());
+        game.Get<SoftCurrencyController>().Add(1_000_000_000_00);
+        game.Walk("silver ring");
+        Assert.Equal("gold chain", Marked());
+
+        string Marked() => Assert.Single(House(game).Dto.Projects, jewel => game.Find($"{jewel.Name}/Best") != null).Name;
+    }
+
+    [Fact]
     public void A_new_house_shows_at_once_what_it_is_for()
     {
         using var game = Possessions.Rich(40_000);

@@ -48,6 +48,13 @@ public class InvestmentsTests
         Assert.Contains(game.Shown, node => node.Name == "New" && node.Path.Contains("/Peat & Pine/"));
         game.Tap("ClickerToggle");
         Assert.Equal("", Marked());
+        // Nothing becomes new again because the money was gone for a while.
+        game.Get<SoftCurrencyController>().Spend(5_500_00);
+        game.Pass(2);
+        game.Walk("InvestmentsToggle", "ClickerToggle");
+        game.Get<SoftCurrencyController>().Add(5_500_00);
+        game.Pass(2);
+        Assert.Equal("", Marked());
         game.Tap("InvestmentsToggle");
         Assert.Equal("Crypto", Marked());
         game.Tap("CryptoToggle");

@@ -17,6 +17,8 @@ public sealed class StartJewelryProjectView : WindowView
     private readonly List<StartProjectPanel> m_Panels = [];
     private JewelryDto? m_Shown;
     private StartProjectPanel? m_Selected;
+    /// <summary>As it was when the list opened: the mark does not hop while the money changes.</summary>
+    private ProjectDto? m_Best;
     /// <summary>Its gems are being bought.</summary>
     private bool m_StartsSoon;
 
@@ -62,7 +64,8 @@ public sealed class StartJewelryProjectView : WindowView
             m_Panels.AddRange(business.Dto.Projects.Select(project => MakePanel(project, business.Resources)));
         }
         m_StartsSoon = false;
-        var chosen = business.BestProject?.Name ?? business.Data.LastProjectName;
+        m_Best = business.BestProject;
+        var chosen = m_Best?.Name ?? business.Data.LastProjectName;
         m_Selected = m_Panels.Find(panel => panel.Project.Name == chosen);
         if (m_Selected != null) m_ScrollRect.Reveal(m_Selected.Node, below: Footer);
     }
@@ -82,9 +85,8 @@ public sealed class StartJewelryProjectView : WindowView
     public void UpdateInterface()
     {
         foreach (var view in m_ResourceViews) view.UpdateValue(Business!.Data.GetResource(view.ResourceKey), showUnits: false);
-        var best = Business!.BestProject;
-        foreach (var panel in m_Panels) panel.UpdateInterface(Business, isSelected: panel == m_Selected, isBest: panel.Project == best);
-        m_RaidPanel.UpdateRaidInfo(Business.Raid);
+        foreach (var panel in m_Panels) panel.UpdateInterface(Business!, isSelected: panel == m_Selected, isBest: panel.Project == m_Best);
+        m_RaidPanel.UpdateRaidInfo(Business!.Raid);
         var lacks = m_Selected is { IsEnoughResources: false };
         m_Replenish.Node.SetActive(lacks);
         if (lacks) m_Replenish.Price = m_Selected!.MissingResourcesPrice;

@@ -27,8 +27,8 @@ public sealed class StartProjectPanel : Component
                     Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
                     Kit.Text(Look.Label, TimeText.Brief(project.Time))))).Named(project.Name).Attach(this);
         Node.Get<Line>()!.Padding = new Edges(16, 0, 36, 0);
-        // Not over the piece.
-        m_Best = BestMark.AddTo(Node).At(1, 1, -36, 14);
+        // Not over the piece. Who stays earns more with many quick ones.
+        m_Best = BestMark.AddTo(Node, Jewelry.Texts, "gem/away", width: 300).At(1, 1, -36, 14);
         Button = button;
     }
 

@@ -8,11 +8,12 @@ public static class BestMark
     private const float Width = 210, Height = 64;
 
     /// <summary>In the upper left corner of a card.</summary>
-    public static Node AddTo(Node card) => card.Add(Kit.Frame(Look.GoldFill, Height / 2, 10)
-        .Named("Best")
-        .Sized(Width, Height)
-        .Free()
-        .At(0, 1, 12, 14)
-        .Hidden()
-        .Holding(Kit.Text(Look.Caption.In(Look.DarkText), align: TextAlign.Center).Says("business", "business/best").Fills(12, 0, 12)));
+    public static Node AddTo(Node card, string texts = "business", string text = "business/best", float width = Width) =>
+        card.Add(Kit.Frame(Look.GoldFill, Height / 2, 10)
+            .Named("Best")
+            .Sized(width, Height)
+            .Free()
+            .At(0, 1, 12, 14)
+            .Hidden()
+            .Holding(Kit.Text(Look.Caption.In(Look.DarkText), align: TextAlign.Center).Says(texts, text).Fills(12, 0, 12)));
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Income;
@@ -11,6 +12,8 @@ public sealed class EstateAvailableAlertController(
 {
     /// <summary>Nobody is sent for what earns its price back so many times later than the best purchase.</summary>
     private const double MuchLater = 2;
+    /// <summary>Nor for less than such a part of what an hour brings now, with all boosts.</summary>
+    private const int PartOfIncome = 100;
 
     private List<EstateAvailableAlertConfig> m_EstateAvailableAlertConfigs = [];
 
@@ -36,7 +39,7 @@ public sealed class EstateAvailableAlertController(
                                                 .ToHashSet()
                                             where upgrades.Count > 0
                                             select new EstateAvailableAlertConfig(estate, upgrades)];
-        if (BestPurchase is { } best) m_EstateAvailableAlertConfigs.Add(new(best, new HashSet<string>()));
+        if (BestPurchase is { } best && IsWorthTheWay(best.IncomePerHour)) m_EstateAvailableAlertConfigs.Add(new(best, new HashSet<string>()));
         foreach (var country in countries)
             view.SetAvailableAlertStatus(country.Country.Name,
                 m_EstateAvailableAlertConfigs.Where(config => config.EstateInfo.Country == country.Country)
@@ -45,7 +48,9 @@ public sealed class EstateAvailableAlertController(
     }
 
     private bool IsGood(EstateInfo estate, EstateUpgradeInfo upgrade) =>
-        !upgrade.IsPurchased && money.IsEnough(upgrade.Price) && estate.IsFelt(upgrade.IncomePerHour);
+        !upgrade.IsPurchased && money.IsEnough(upgrade.Price) && estate.IsFelt(upgrade.IncomePerHour) && IsWorthTheWay(upgrade.IncomePerHour);
+
+    private bool IsWorthTheWay(BigInteger rent) => rent * PartOfIncome >= income.GetIncomePerHour();
 
     public void UpdateWindowAvailableAlerts(bool isForceOpen)
     {

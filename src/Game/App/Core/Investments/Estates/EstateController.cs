@@ -210,7 +210,10 @@ public sealed partial class EstateController
         {
             var price = info.Country == cheapest?.Country ? cheapest.Price : BigInteger.MinusOne;
             alerts[name] =
-                new NewAlertDataController(m_Data.NewAlertData[name], new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, price), info.Estates.Count);
+                new NewAlertDataController(m_Data.NewAlertData[name], new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, price), info.Estates.Count)
+                {
+                    StaysMet = true,
+                };
             alerts[name].AddBadges([m_View.GetPanel(name).AlertBadge]);
         }
         m_NewAlertController = new NewAlertController(alerts);

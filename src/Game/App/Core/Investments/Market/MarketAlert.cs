@@ -20,7 +20,7 @@ public static class MarketAlert
         if (threshold.IsZero) return null;
         var alert = new NewAlertController(new Dictionary<string, INewAlertDataController>
         {
-            [name] = new NewAlertDataController(data, new NewAlertSoftCurrencyCondition(money, threshold), count),
+            [name] = new NewAlertDataController(data, new NewAlertSoftCurrencyCondition(money, threshold), count) { StaysMet = true },
         });
         alert.Init();
         return alert;

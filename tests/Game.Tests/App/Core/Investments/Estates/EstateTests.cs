@@ -1,5 +1,7 @@
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.Income;
 using App.Core.Investments.Estates;
 using App.Core.Settings;
 using Common.EventManager;
@@ -112,6 +114,33 @@ public class EstateTests
     {
         using var game = Rich(5_000);
         Assert.Equal(0, game.Get<EstateController>().GetAvailableAlertCount(isForceOpen: true));
+    }
+
+    /// <summary>Rome brings 300,000 an hour.</summary>
+    [Theory]
+    [InlineData(5_000, 0)] // a house for 2,000 an hour
+    [InlineData(18_500, 1)] // one for 6,000
+    public void Only_a_house_that_counts_beside_the_income_calls_the_player(int dollars, int marks)
+    {
+        using var content = new ChangedContent(("BusinessesDto.json", """{ "businesses": [], "common": { "max_business_count": 10 } }"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        var money = game.Get<SoftCurrencyController>();
+        money.Add(19_000_000_00);
+        Buy("rome");
+        money.Spend(money.Value);
+        money.Add(dollars * 100);
+        Assert.Equal(marks, game.Get<EstateController>().GetAvailableAlertCount(isForceOpen: true));
+    }
+
+    [Fact]
+    public void A_raid_makes_no_trifle_worth_a_visit()
+    {
+        using var game = Rich(20_000_000_000);
+        game.BuyBusiness("big_catering");
+        game.Raid(game.Get<BusinessesController>(), -5, 100_00);
+        Assert.Equal(0, game.Get<BusinessesController>().GetIncomePerHour());
+        Assert.False(game.Get<IncomeController>().IsFelt(1_00));
     }
 
     [Fact]
