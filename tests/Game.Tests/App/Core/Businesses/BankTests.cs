@@ -189,6 +189,23 @@ public class BankTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>As one from a time when a vault held more at a lower level.</summary>
+    [Fact]
+    public void A_bank_has_the_level_that_its_vault_was_paid_for_and_the_next_one_brings_what_it_promises()
+    {
+        using var game = Possessions.Rich(600_000_000);
+        game.BuyBusiness("city_bank");
+        Only(game).Data.VaultValue = (BigInteger)Cents(3, "capacity") - 1;
+        game.Restart();
+        game.Play();
+        var bank = Only(game);
+        Assert.Equal(3, bank.Level);
+        var promised = bank.GetIncome() + bank.Upgrade!.Income;
+        EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
+        game.Away(60 * Period);
+        Assert.InRange((double)bank.GetIncome(), 0.999 * (double)promised, 1.001 * (double)promised);
+    }
+
     [Fact]
     public void Looking_in_often_pays_as_much_as_staying_away()
     {

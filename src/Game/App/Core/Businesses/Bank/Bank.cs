@@ -74,6 +74,8 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
             throw new InvalidDataException("a bank wants levels, and rates to choose from");
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Levels.Length);
+        // Levels once held more and cost more: a bank has the one that its vault was paid for.
+        while (Data.VaultValue > VaultCapacity && !IsTopLevel) Data.Level++;
         if (IsTopLevel) Data.IsUpgrading = false;
         if (Data.VaultValue <= 0) Found();
         (Data.CurrentDepositRate, Data.NextDepositRate) = (Deposit(Data.CurrentDepositRate), Deposit(Data.NextDepositRate));
