@@ -18,10 +18,16 @@ public sealed partial class BusinessesController
         // The screen opens also when a business fails to say what it is worth.
         m_View.Node.SetActive(true);
         m_View.UpdateBoost(RunningBoost);
-        UpdateAlerts();
-        IsListSeen = true;
+        ColourList();
         UpdateView();
         if (Runtime.RealSinceStart > m_LeftAt + SecondsToForgetPlace) m_View.AfterOpen();
+    }
+
+    /// <summary>For whoever comes to it, also back to a game that was minimised.</summary>
+    private void ColourList()
+    {
+        UpdateAlerts();
+        IsListSeen = IsWindowActive;
     }
 
     private void CloseScreen()

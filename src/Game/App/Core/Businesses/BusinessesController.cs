@@ -10,6 +10,7 @@ using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
+using Common.ApplicationQuit.Signals;
 using Core.Canvases;
 using Utils.Timer;
 
@@ -214,6 +215,8 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<CloseBusinessSignal, CloseBusinessInfo>(this, Sell);
         bus.Subscribe<OpenBusinessesScreenSignal>(this, OpenScreen);
         bus.Subscribe<CloseBusinessesScreenSignal>(this, CloseScreen);
+        bus.Subscribe<LostFocusSignal>(this, () => IsListSeen = false);
+        bus.Subscribe<GetFocusSignal>(this, ColourList);
         bus.Subscribe<BeforeSerializeBusinessDataSignal>(this, CollectData);
         bus.Subscribe<OpenInfoBusinessWindowSignal, IBusiness>(this, OpenInfo);
         bus.Subscribe<StartBusinessRenameSignal, IBusiness>(this, StartRename);

@@ -127,8 +127,33 @@ public class BusinessTapTests
         game.Pass(2);
         Assert.Equal(Look.GreenFill, Colour());
 
-        Fill Colour() => game.Get<BusinessesController>().GetPanelsTransform().Children
-            .Single(card => card.Get<BusinessCard>()!.Business == loom).GetAllInChildren<StepButton>().Single().Node.Get<Panel>()!.Fill;
+        Fill Colour() => ColourOfStep(game, loom);
+    }
+
+    private static Fill ColourOfStep(GameDriver game, IBusiness business) => game.Get<BusinessesController>().GetPanelsTransform().Children
+        .Single(card => card.Get<BusinessCard>()!.Business == business).GetAllInChildren<StepButton>().Single().Node.Get<Panel>()!.Fill;
+
+    /// <summary>The list was open all night.</summary>
+    [Fact]
+    public void Who_comes_back_to_a_minimised_game_finds_the_list_as_if_it_had_just_been_opened()
+    {
+        using var game = Rich(10_000_000);
+        game.BuyBusiness("small_textile");
+        game.BuyBusiness("small_catering");
+        game.BuyBusiness("car_hire");
+        var (loom, bar, rental) = (game.Businesses<Textile>()[0], game.Businesses<Catering>()[0], game.Businesses<CarRentalBusiness>()[0]);
+        loom.Data.Level = 16;
+        var (money, car) = (game.Get<SoftCurrencyController>(), rental.Models[0]);
+        money.Spend(game.Money() - car.Price * 5 / 2);
+        game.Walk("BusinessesToggle", "Step");
+        Assert.Equal((Look.FactFill, car.Price), (ColourOfStep(game, loom), rental.QuickStep!.Sum));
+
+        bar.Data.Level = 17;
+        money.Add(10_000_000_00);
+        game.Away(36_000);
+        game.Pass(3);
+        Assert.Equal(Look.GreenFill, ColourOfStep(game, loom));
+        Assert.True(rental.QuickStep!.Sum > 10 * car.Price);
     }
 
     [Theory, InlineData(900, false), InlineData(1_100, true)]
