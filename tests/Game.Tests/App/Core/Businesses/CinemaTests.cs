@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.SkipIt;
@@ -7,6 +8,7 @@ using Driver;
 using Engine;
 using Newtonsoft.Json;
 using TemplateEvents;
+using Utils;
 using Xunit;
 
 namespace Game.Tests;
@@ -335,6 +337,52 @@ public class CinemaTests
         game.Walk("Accept", "Best film", "Start");
         film = Assert.Single(Studio(game).Data.Projects);
         Assert.Equal((480, 3), (film.EndDate - film.StartDate, film.Employees.Count));
+    }
+
+    [Theory]
+    [InlineData(typeof(NoviceActor), false, 480)]
+    [InlineData(typeof(ExpertActor), false, 384)]
+    [InlineData(typeof(ExpertActor), true, 249)]
+    public void A_film_takes_as_long_and_pays_as_much_as_each_place_has_said(Type partner, bool isBoosted, long seconds)
+    {
+        using var game = WithStudio();
+        game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
+        var studio = Studio(game);
+        studio.Data.Employees[1] = studio.People.Create(partner, 3750, 15);
+        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "Best film");
+        if (isBoosted)
+        {
+            game.Walk("Boost");
+            game.SkipBreak();
+        }
+        var time = TimeText.Brief(seconds);
+        Assert.Contains(game.Texts, text => Regex.Replace(text, "<.*?>", "") == TimeText.Of(seconds));
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.True(game.Shows($"+ $ 50 000 · {time}"));
+        game.Press(Key.Escape);
+        foreach (var screen in new[] { "BusinessesToggle", "ClickerToggle" })
+        {
+            game.Pass(1);
+            game.Walk(screen);
+            Assert.True(game.Shows("+ $ 50 000") && game.Shows($"One Room, Two Cups · {time}"), screen);
+        }
+        game.Walk("Step", "Start");
+        var film = Assert.Single(studio.Data.Projects);
+        Assert.Equal((seconds, 50_000_00), (film.EndDate - film.StartDate, film.Price));
+    }
+
+    [Fact]
+    public void A_film_to_hire_for_takes_as_long_as_its_goal_has_said()
+    {
+        using var game = WithStudio();
+        var studio = Studio(game);
+        studio.Data.Employees[1] = studio.People.Create(typeof(ExpertActor), 3750, 15);
+        // Nobody at the door: the one who lacks is hired for money.
+        var said = Assert.Single(studio.Goals).Brings;
+        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 1, 0));
+        Assert.Equal($"+ $ 1 500 000 · {TimeText.Brief(studio.TimeOf(studio.Films[1]))}", said);
+        Assert.Equal(13200, studio.TimeOf(studio.Films[1]));
     }
 
     [Fact]

@@ -58,12 +58,13 @@ public sealed partial class Cinema : IGoalSource
         {
             var lacking = film.Need(category) - skills[category];
             if (lacking <= 0) continue;
-            var (count, wanted) = EmployeeCreator.Kinds.Where(kind => EmployeeCreator.Sample(kind).Category == category)
-                .Select(kind => People[kind])
-                .Select(kind => (Count: (int)Math.Ceiling(2.0 * lacking / (kind.MinSkill + kind.MaxSkill)), kind.HirePrice))
-                .MinBy(kind => kind.Count * (kind.HirePrice + ofAPlace));
+            var (kind, count, wanted) = EmployeeCreator.Kinds.Where(one => EmployeeCreator.Sample(one).Category == category)
+                .Select(one => (Kind: one, Dto: People[one]))
+                .Select(one => (one.Kind, Count: (int)Math.Ceiling(2.0 * lacking / (one.Dto.MinSkill + one.Dto.MaxSkill)), one.Dto.HirePrice))
+                .MinBy(one => one.Count * (one.HirePrice + ofAPlace));
             people += count;
             price += count * wanted;
+            crew.AddRange(Enumerable.Repeat(EmployeeCreator.Sample(kind), count));
         }
         var (places, first) = (people - FreePlaces - (IsUpgrading ? Data.UpgradeEmployeeCount : 0), price);
         if (places > 0)
@@ -73,10 +74,11 @@ public sealed partial class Cinema : IGoalSource
             first = more.Price;
             price += first;
         }
+        var time = TimeOf(film, crew);
         var name = RunningFilms.Any(one => one.Name == film.Name) ? TranslationManager.TranslateRaw("movie/another", Texts) : LocalizeStub.Localize(film.Name);
-        return (new(Picture, name, $"+ {Money.FormatWithStrip(film.Price)} · {TimeText.Brief(film.NoviceTime)}", first, OpenNeeds)
+        return (new(Picture, name, $"+ {Money.FormatWithStrip(film.Price)} · {TimeText.Brief(time)}", first, OpenNeeds)
         {
-            HoursToEarnBack = (double)price / (double)film.Price * Math.Max(film.NoviceTime, Soon) / 3600,
+            HoursToEarnBack = (double)price / (double)film.Price * Math.Max(time, Soon) / 3600,
             State = price > 0 ? "" : TranslationManager.TranslateRaw("movie/hire", Texts),
         }, places > 0);
     }

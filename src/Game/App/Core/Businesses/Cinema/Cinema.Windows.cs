@@ -67,5 +67,7 @@ public sealed partial class Cinema
     {
         base.Refresh();
         foreach (var window in OpenWindows) window.UpdateInterface();
+        // Its button in the list names the film that can be begun.
+        UpdateAlert();
     }
 }

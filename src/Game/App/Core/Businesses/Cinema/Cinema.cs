@@ -15,6 +15,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public const string FeatureName = "Cinema", Texts = "movie";
     private const int OffersAfter = 600;
 
+    /// <summary>A boost that was paid for waits until its film is begun.</summary>
+    private readonly HashSet<CinemaProjectDto> m_BoostedFilms = [];
     private long m_UpgradeTime;
     private (int All, int Finished, string Time, int Progress) m_Seen;
 
@@ -52,8 +54,11 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     protected override BigInteger BaseIncome => -Staff.Aggregate(BigInteger.Zero, (sum, employee) => sum + new BigInteger(employee.Salary) * 100);
     protected override long UpgradeSeconds => IsUpgrading ? Data.UpgradeEndDate - Data.StartUpgradeDate : m_UpgradeTime;
     protected override int AvailableCount => FinishedFilms.Count();
-    /// <summary>With the first free people.</summary>
-    public long TimeOf(CinemaProjectDto film) => film.CalculateProjectTime(film.ChooseCrew(Data.Employees));
+    /// <summary>In seconds, with the crew that is proposed for it.</summary>
+    public long TimeOf(CinemaProjectDto film) => TimeOf(film, film.ChooseCrew(Data.Employees));
+    /// <summary>In seconds, with a boost that was paid for.</summary>
+    public long TimeOf(CinemaProjectDto film, IEnumerable<IEmployee> crew) => film.CalculateProjectTime(crew, IsBoosted(film));
+    public bool IsBoosted(CinemaProjectDto film) => m_BoostedFilms.Contains(film);
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("movie/new", Texts) : null;
 
     /// <summary>Collects what is finished, or leads to the next film; to the studio where there is a choice.</summary>
@@ -120,7 +125,6 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         if (films == m_Seen) return;
         m_Seen = films;
         Refresh();
-        UpdateAlert();
     }
 
     // ---- places
@@ -193,6 +197,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
             Payment = film.Profit,
             Employees = [.. crew]
         });
+        m_BoostedFilms.Remove(film);
         foreach (var employee in crew)
         {
             employee.InProject = true;
@@ -202,7 +207,6 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Container.WindowsManager.Close("CinemaNewProjectWindow");
         Container.WindowsManager.Close("CinemaNewProjectsWindow");
         Container.WindowsManager.Close("CinemaProjectsCompleteWindow");
-        UpdateAlert();
     }
 
     /// <summary>A ticket or a break makes the next film shorter.</summary>
@@ -210,7 +214,11 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     {
         var film = NewProjectWindow.Project;
         var prize = new Prize(CinemaLook.Poster(film.Icon), LocalizeStub.Localize(film.Name));
-        Container.Shortcut.Take(AdPlace, "boost_cinema_project", prize, () => NewProjectWindow.Boost(this, film));
+        Container.Shortcut.Take(AdPlace, "boost_cinema_project", prize, () =>
+        {
+            m_BoostedFilms.Add(film);
+            Refresh();
+        });
     }
 
     public void CollectAll() => CompleteProjects([.. FinishedFilms]);
@@ -228,7 +236,6 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Data.HadPremiere = true;
         Data.TotalIncome += sum;
         Refresh();
-        UpdateAlert();
         // Nothing is left to see there.
         if (!FinishedFilms.Any()) Container.WindowsManager.Close("CinemaProjectsCompleteWindow");
         if (isFirst) Shared<CinemaPremiereWindow>("CinemaPremiereWindow", isPopup: true).Celebrate(collected[0], sum, NextFilm);

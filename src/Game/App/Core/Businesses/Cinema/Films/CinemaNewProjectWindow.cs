@@ -17,8 +17,6 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     private readonly Text m_Title, m_Payment, m_Time, m_StartText;
     private readonly SkipItButton m_Boost = new(ButtonStyle.Reward with { Height = 166 }, textSize: 54);
     private readonly List<CinemaProjectTeamPanel> m_Teams = [];
-    /// <summary>The films that a boost was paid for. It waits until they are begun.</summary>
-    private readonly HashSet<(Cinema, CinemaProjectDto)> m_Boosted = [];
     private List<IEmployee> m_Crew = [];
 
     public CinemaNewProjectWindow()
@@ -71,7 +69,6 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     }
 
     public CinemaProjectDto Project { get; private set; } = new();
-    private bool IsBoosted => m_Boosted.Contains((Studio, Project));
 
     /// <summary>Before it opens for a film: the crew stands there when there are enough people for it.</summary>
     public void Prepare(Cinema studio, CinemaProjectDto film)
@@ -89,19 +86,8 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     }
 
     /// <summary>The film is made by the crew that stands there.</summary>
-    private void Begin()
-    {
-        var time = Project.CalculateProjectTime(m_Crew, IsBoosted);
-        m_Boosted.Remove((Studio, Project));
-        EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(Studio, Project, time, [.. m_Crew]));
-    }
-
-    /// <summary>The boost was paid for.</summary>
-    public void Boost(Cinema studio, CinemaProjectDto film)
-    {
-        m_Boosted.Add((studio, film));
-        UpdateInterface();
-    }
+    private void Begin() => EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(
+        new(Studio, Project, Studio.TimeOf(Project, m_Crew), [.. m_Crew]));
 
     public override void UpdateInterface()
     {
@@ -120,9 +106,10 @@ public sealed class CinemaNewProjectWindow : StudioWindow
             ? TranslationManager.Format("movie/busy", Cinema.Texts, TimeText.AtMost(seconds))
             : TranslationManager.TranslateRaw("movie/start", Cinema.Texts);
         m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Studio.Data.Employees);
-        m_Boost.IsAllowed = isCovered && !IsBoosted;
-        m_Time.Content = WithSmallUnits(isCovered ? TimeText.Of(Project.CalculateProjectTime(m_Crew, IsBoosted)) : CinemaLook.TimeSpan(Project));
-        m_Time.Color = !isCovered ? Look.Dim : IsBoosted ? Look.Green : Look.Text;
+        var isBoosted = Studio.IsBoosted(Project);
+        m_Boost.IsAllowed = isCovered && !isBoosted;
+        m_Time.Content = WithSmallUnits(isCovered ? TimeText.Of(Studio.TimeOf(Project, m_Crew)) : CinemaLook.TimeSpan(Project));
+        m_Time.Color = !isCovered ? Look.Dim : isBoosted ? Look.Green : Look.Text;
     }
 
     private void Choose(CinemaEmployeeCategory category) =>
