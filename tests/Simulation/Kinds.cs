@@ -17,7 +17,7 @@ internal sealed class Kinds(GameDriver game, SimulatedPlayer player)
         ("big_catering", 57.6, 1_767),
         ("shipping_line", 108, 360),
         ("film_studio", 330, 1_000),
-        ("city_bank", 74, 9_330),
+        ("city_bank", 110, 9_330),
         ("basketball_club", 8_400, 17_600),
         ("marketplace", 11_900, 54_000),
         ("venture_investor", 27_400, 136_800),
