@@ -58,8 +58,14 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
     private void ShowFirst()
     {
         var isFree = m_PushQueue[0].Sum != null ? Runtime.RealSinceStart >= m_LastWindow + SecondsForWindow : Attention.IsFreeForBanner;
-        if (isFree) m_Panel?.ShowPanel(m_PushQueue[0]);
-        else this.CallLater(ShowFirst, SecondsBetweenLooks);
+        if (!isFree)
+        {
+            this.CallLater(ShowFirst, SecondsBetweenLooks);
+            return;
+        }
+        m_Panel?.ShowPanel(m_PushQueue[0]);
+        // A window may have opened while it waited.
+        if (m_PushQueue[0].Screen != null && m_WindowsManager.WindowsInStackCount > 0) m_Panel?.HidePanel();
     }
 
     void IWindowStackObserver.NotifyOnStackChanged(StackOperationInfo info)

@@ -86,6 +86,16 @@ public class TopPushTests
     {
         using var game = new GameDriver();
         game.Play();
+        // Nor after another banner, once the player has left.
+        EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig("a raid", "", null));
+        game.Walk("Level");
+        game.Tap(way);
+        game.Until(() => !game.Shows("a raid"));
+        game.Pass(1);
+        Assert.False(game.Shows("more for level 2"));
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Tap("ClickerToggle");
         game.Walk("Level");
         Assert.True(game.Shows("more for level 2"));
         game.Tap(way);
