@@ -324,9 +324,9 @@ public class CinemaTests
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
         game.SkipBreak();
-        game.Press(Key.Escape);
-        game.Pass(1);
-        game.Walk("film/one_room_two_cups", "Start");
+        game.Restart();
+        game.Play();
+        game.Walk("BusinessesToggle", "Sundown Studio", "New film", "film/one_room_two_cups", "Start");
         var film = Assert.Single(Studio(game).Data.Projects);
         Assert.Equal(480 * 65 / 100, film.EndDate - film.StartDate);
 

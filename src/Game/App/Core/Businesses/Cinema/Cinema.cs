@@ -15,8 +15,6 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public const string FeatureName = "Cinema", Texts = "movie";
     private const int OffersAfter = 600;
 
-    /// <summary>A boost that was paid for waits until its film is begun.</summary>
-    private readonly HashSet<CinemaProjectDto> m_BoostedFilms = [];
     private long m_UpgradeTime;
     private (int All, int Finished, string Time, int Progress) m_Seen;
 
@@ -58,7 +56,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public long TimeOf(CinemaProjectDto film) => TimeOf(film, film.ChooseCrew(Data.Employees));
     /// <summary>In seconds, with a boost that was paid for.</summary>
     public long TimeOf(CinemaProjectDto film, IEnumerable<IEmployee> crew) => film.CalculateProjectTime(crew, IsBoosted(film));
-    public bool IsBoosted(CinemaProjectDto film) => m_BoostedFilms.Contains(film);
+    public bool IsBoosted(CinemaProjectDto film) => Data.BoostedFilms.Contains(film.Name);
     public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("movie/new", Texts) : null;
 
     /// <summary>Collects what is finished, or leads to the next film; to the studio where there is a choice.</summary>
@@ -197,7 +195,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
             Payment = film.Profit,
             Employees = [.. crew]
         });
-        m_BoostedFilms.Remove(film);
+        Data.BoostedFilms.Remove(film.Name);
         foreach (var employee in crew)
         {
             employee.InProject = true;
@@ -216,7 +214,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         var prize = new Prize(CinemaLook.Poster(film.Icon), LocalizeStub.Localize(film.Name));
         Container.Shortcut.Take(AdPlace, "boost_cinema_project", prize, () =>
         {
-            m_BoostedFilms.Add(film);
+            Data.BoostedFilms.Add(film.Name);
             Refresh();
         });
     }

@@ -15,6 +15,8 @@ public sealed class CinemaData(string companyType, string name) : BusinessData(c
     /// <summary>Those who would like to be hired.</summary>
     public List<IEmployee> HrEmployees { get; private set; } = [];
     public List<CinemaProject> Projects { get; private set; } = [];
+    /// <summary>By name. A boost that was paid for waits until its film is begun.</summary>
+    public List<string> BoostedFilms { get; private set; } = [];
     public int Capacity { get; set; } = FirstCapacity;
     [field: JsonProperty("m_IsUpgradeStarted")] public bool IsUpgrading { get; set; }
     [field: JsonProperty("m_UpgradeDate")] public long UpgradeEndDate { get; set; }
