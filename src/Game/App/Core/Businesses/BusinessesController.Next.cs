@@ -23,7 +23,7 @@ public sealed partial class BusinessesController
     /// <summary>All that earns its price back in so few hours comes before a dream.</summary>
     private const int HoursOfDream = 96;
     /// <summary>A new kind that can be had after so many hours of play comes before all but what earns its price back in so few.</summary>
-    private const double HoursForNews = 0.5, HoursOfNews = 0.5;
+    private const double HoursForNews = 0.5, HoursOfNews = 0.7;
     /// <summary>In seconds. Work that ends within a moment is watched to its end, any other for so long as one needs to see that it has begun.</summary>
     private const int Moment = 6, Glance = 2;
 
