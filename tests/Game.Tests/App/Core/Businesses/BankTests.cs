@@ -136,7 +136,12 @@ public class BankTests
         game.Walk("Upgrade/Button");
         game.Away(s_work + Period);
         game.Pass(1);
-        Assert.True(game.Shows($"Vault {(int)(103 * Cents(1, "capacity") / Cents(2, "capacity"))}%"));
+        var vault = $"Vault {(int)(103 * Cents(1, "capacity") / Cents(2, "capacity"))}%";
+        Assert.True(game.Shows(vault));
+        game.Press(Engine.Key.Escape);
+        game.Pass(1);
+        game.Walk("Honest Ledger");
+        Assert.True(game.Shows(vault));
         game.Away(30 * Period);
         Assert.Equal(Income(2, Least), Only(game).GetIncome());
         Assert.True(game.Shows("Vault"));

@@ -21,9 +21,9 @@ public sealed class BankView : BusinessWindow
             scene.Holding(m_LevelPanel.Node.AtBottom(90, 28, 56)),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Row(28,
-                Door(out var rates, out _, "bank-percent", Look.Orange, "rates"),
+                Door(out var rates, out _, "bank-percent", Look.Orange, "rates").Says(Bank.Texts, "bank/rates"),
                 Door(out var vault, out m_Vault, "safe", Look.Teal, "vault"),
-                Door(out var lastInfo, out _, "contract", Look.Violet, "period")),
+                Door(out var lastInfo, out _, "contract", Look.Violet, "period").Says(Bank.Texts, "bank/period")),
             m_UpgradePanel.Node);
         UpgradeTimer = m_UpgradePanel.Timer;
         MarkWhenAvailable(m_UpgradePanel.Upgrade, MaterialIconKind.ArrowUpBold);
@@ -36,7 +36,7 @@ public sealed class BankView : BusinessWindow
 
     private static Node Door(out Button button, out Text name, string picture, SKColor light, string key) =>
         Kit.Door(out button, AssetCatalog.Picture(picture), light, 540,
-            Kit.Text(out name, Look.Heading, align: TextAlign.Center).Says(Bank.Texts, "bank/" + key))
+            Kit.Text(out name, Look.Heading, align: TextAlign.Center))
             .Named(key)
             .Wide(0)
             .Grow();
