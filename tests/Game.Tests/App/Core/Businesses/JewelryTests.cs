@@ -4,6 +4,7 @@ using App.Core.Currency;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
+using Utils.Timer;
 using Xunit;
 
 namespace Game.Tests;
@@ -224,6 +225,17 @@ public class JewelryTests
         game.Pass(3);
         Boost(house, 0); // ready: no ticket is taken any more
         Assert.Equal((2, 4), (house.ProjectsCompleted, (int)game.Get<SkipItCurrencyController>().Value));
+    }
+
+    /// <summary>The third ring is ready two minutes later.</summary>
+    [Fact]
+    public void The_sum_to_come_names_the_pieces_that_it_counts()
+    {
+        using var game = WithHouses("Bright Stone");
+        var house = House(game);
+        foreach (var ago in new[] { 150, 130, 10 }) house.Data.AddProject(Jewel(house, "silver ring"), TimeMaster.UnixNow - ago);
+        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton");
+        Assert.True(game.Shows("2 × Silver ring, ready in") && game.Shows("$ 63 000"));
     }
 
     [Fact]

@@ -35,11 +35,12 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     /// <summary>Of those that are being made.</summary>
     public ProjectData? NextReady => Data.Projects.Where(project => !project.CheckCompletion(Now)).MinBy(project => project.EndDate);
     public string TimeToNextJewel => NextReady is { } next ? TimeText.AtMost(next.EndDate - Now) : "";
-    /// <summary>Of the next one, with those that follow within a minute.</summary>
-    public BigInteger ComingIncome => NextReady is { } next
+    /// <summary>The next one, with those that follow within a minute.</summary>
+    private IEnumerable<ProjectData> Coming => NextReady is { } next
         ? Data.Projects.Except(FinishedProjects).Where(project => project.EndDate <= next.EndDate + 60)
-            .Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price)
-        : 0;
+        : [];
+    public BigInteger ComingIncome => Coming.Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
+    public string ComingJewels => Tell([.. Coming.Select(project => project.ProjectName)]);
     public BigInteger GetProjectedIncome() => FinishedProjects.Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
 
     public override BigInteger GetCapitalization() =>

@@ -92,8 +92,8 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
     {
         var isReady = house.ProjectsCompleted > 0;
         var sum = isReady ? house.GetProjectedIncome() : house.ComingIncome;
-        m_IncomeTitle.Content = !isReady && house.NextReady is { } next
-            ? TranslationManager.Format("gem/ready_in", Jewelry.Texts, LocalizeStub.Localize(next.ProjectName), house.TimeToNextJewel)
+        m_IncomeTitle.Content = !isReady && house.NextReady != null
+            ? TranslationManager.Format("gem/ready_in", Jewelry.Texts, house.ComingJewels, house.TimeToNextJewel)
             : TranslationManager.TranslateRaw(isReady ? "gem/to_sell" : house.GetTotalIncome() > 0 ? "gem/all_sold" : "gem/none", Jewelry.Texts);
         m_Progress.Node.SetActive(!isReady && house.NextReady != null);
         m_Progress.Value = house.NextReady?.ProgressAt(TimeMaster.UnixNow) ?? 0;
