@@ -16,7 +16,6 @@ public abstract class BusinessWindow : WindowView
     private readonly RaidPanel m_RaidPanel = new("fine_business", "business");
     private readonly Button m_Close, m_Info;
     private readonly Text m_Name, m_Subtitle;
-    private readonly Node? m_About;
     private AlertBadge? m_AlertBadge;
     private Button? m_MainButton;
 
@@ -25,7 +24,7 @@ public abstract class BusinessWindow : WindowView
     {
         Kit.Page(Node.Named(name), light,
             Kit.Row(28,
-                Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Row(30, Kit.Text(out m_Subtitle, Look.Body)).As(out m_About)).Wide(0).Grow(),
+                Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Row(30, Kit.Text(out m_Subtitle, Look.Body), Balance())).Wide(0).Grow(),
                 Kit.RoundButton(out m_Info, MaterialIconKind.Tune, Look.PlainFill, Look.Text).Named("Info"),
                 new InfoScreenButton(category).Node),
             out m_Close,
@@ -90,11 +89,12 @@ public abstract class BusinessWindow : WindowView
         UpgradeTimer?.SetRunning(business.UpgradeSecondsLeft != null);
     }
 
-    /// <summary>For a page with many prices: the balance stands below its title.</summary>
-    protected void TellBalance()
+    /// <summary>A page has many prices, and covers the sum above the screens.</summary>
+    private static Node Balance()
     {
-        m_About!.Add(Kit.Row(14, Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 46), Kit.Text(out var balance, Look.Label.In(Look.Text))).Named("Balance"));
-        m_About.Attach(new SoftCurrencyView(balance));
+        var row = Kit.Row(14, Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 46), Kit.Text(out var balance, Look.Label.In(Look.Text))).Named("Balance");
+        row.Attach(new SoftCurrencyView(balance));
+        return row;
     }
 
     protected virtual string Subtitle(IShownBusiness business) => business.TypeName;

@@ -89,7 +89,6 @@ public sealed class CinemaView : BusinessWindow
                 Kit.Row(20, Kit.Text(out m_WantedName, Look.Value).Wide(0).Grow(), Kit.Text(out m_WantedGain, Look.Value.In(Look.Green))),
                 Kit.Paragraph(out m_Lacking, Look.Label.In(Look.Gold), align: TextAlign.Left).High(TwoLines)).Wide(0).Grow(),
             Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Text));
-        TellBalance();
         UpgradeTimer.Node.Apart(0);
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));

@@ -17,7 +17,6 @@ public sealed class BasketballMainView : BusinessWindow
         m_Tabs[1].OnChanged.Add(m_TransferView.Node.SetActive);
         m_Tabs[2].OnChanged.Add(m_ChampionshipView.Node.SetActive);
         m_Tabs[0].IsOn = true;
-        TellBalance();
         m_ClubView.Init(() => Club);
         m_TransferView.Init(() => Club);
         m_ChampionshipView.Init(() => Club);
