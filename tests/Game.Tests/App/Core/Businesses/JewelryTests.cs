@@ -227,13 +227,13 @@ public class JewelryTests
         Assert.Equal((2, 4), (house.ProjectsCompleted, (int)game.Get<SkipItCurrencyController>().Value));
     }
 
-    /// <summary>The third ring is ready two minutes later.</summary>
+    /// <summary>The third ring is ready half a minute later.</summary>
     [Fact]
     public void The_sum_to_come_names_the_pieces_that_it_counts()
     {
         using var game = WithHouses("Bright Stone");
         var house = House(game);
-        foreach (var ago in new[] { 150, 130, 10 }) house.Data.AddProject(Jewel(house, "silver ring"), TimeMaster.UnixNow - ago);
+        foreach (var ago in new[] { 150, 148, 120 }) house.Data.AddProject(Jewel(house, "silver ring"), TimeMaster.UnixNow - ago);
         game.Walk("BusinessesToggle", "Bright Stone", "CloseButton");
         Assert.True(game.Shows("2 × Silver ring, ready in") && game.Shows("$ 63 000"));
     }

@@ -14,7 +14,7 @@ namespace App.Core.Businesses;
 public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness, IKnownIncomeBusiness
 {
     public const string FeatureName = "Jewelry", Texts = "jewelry";
-    private const int BaseCapitalization = 3_540_000, AFew = 5, MostAtOnce = 10, SecondsToTakeIt = 60;
+    private const int BaseCapitalization = 3_540_000, AFew = 5, MostAtOnce = 10, SecondsToTakeIt = 60, SecondsTogether = 5;
 
     private (int All, int Ready, string Time, int Progress) m_Seen;
     private List<ProjectDto> m_Proposal = [];
@@ -35,9 +35,9 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     /// <summary>Of those that are being made.</summary>
     public ProjectData? NextReady => Data.Projects.Where(project => !project.CheckCompletion(Now)).MinBy(project => project.EndDate);
     public string TimeToNextJewel => NextReady is { } next ? TimeText.AtMost(next.EndDate - Now) : "";
-    /// <summary>The next one, with those that follow within a minute.</summary>
+    /// <summary>The next one, with those that were begun with it.</summary>
     private IEnumerable<ProjectData> Coming => NextReady is { } next
-        ? Data.Projects.Except(FinishedProjects).Where(project => project.EndDate <= next.EndDate + 60)
+        ? Data.Projects.Except(FinishedProjects).Where(project => project.EndDate <= next.EndDate + SecondsTogether)
         : [];
     public BigInteger ComingIncome => Coming.Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
     public string ComingJewels => Tell([.. Coming.Select(project => project.ProjectName)]);
