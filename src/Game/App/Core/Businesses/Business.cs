@@ -230,7 +230,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public UpgradeOffer? NextUpgrade => IsUpgrading && Upgrade is { WearsOut: false } ? null : Upgrade;
     public long? UpgradeSecondsLeft => RunningUpgrade is { } upgrade ? Math.Max(0, upgrade.UpgradeEndDate - Now) : null;
 
-    protected UpgradeOffer OfferFor(BigInteger price) => new(price, UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);
+    protected UpgradeOffer OfferFor(BigInteger price) => new(price, () => UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);
     /// <summary>By how much the income will rise when the work is done, with the boosts that still run by then, and how long it takes.</summary>
     public string UpgradeGain => GainText.Of(
         Boosts.GetIncome(BaseIncomeAfterUpgrade, Now + UpgradeSeconds) - Boosts.GetIncome(BaseIncome, Now + UpgradeSeconds), UpgradeSeconds);

@@ -3,8 +3,8 @@ namespace App.Core.Businesses;
 /// <summary>The screen of the businesses, their street, and the windows that lead to a new one.</summary>
 public sealed partial class BusinessesController
 {
-    /// <summary>For so long a hand knows which street it looked at.</summary>
-    private const double SecondsToForgetStreet = 600;
+    /// <summary>For so long a hand knows at which size of business it looked.</summary>
+    private const double SecondsToForgetTier = 600;
     /// <summary>For so long it knows how far the list was scrolled. Later it expects the first one on top.</summary>
     private const double SecondsToForgetPlace = 5;
 
@@ -70,7 +70,7 @@ public sealed partial class BusinessesController
     {
         // Where the hand left it: what stands under a finger is what stood there before.
         if (IsMaxCount) m_CategoriesWindow.SetTier(BusinessCategoriesWindow.MergeTier);
-        else if (m_CategoriesWindow.Tier == BusinessCategoriesWindow.MergeTier || Runtime.RealSinceStart > m_CategoriesSeenAt + SecondsToForgetStreet)
+        else if (m_CategoriesWindow.Tier == BusinessCategoriesWindow.MergeTier || Runtime.RealSinceStart > m_CategoriesSeenAt + SecondsToForgetTier)
             m_CategoriesWindow.SetTier(DearestAffordable is { } type ? TierOf(type) : CurrentTier);
         // Nothing can be paid there, but elsewhere.
         else if (DearestAffordable is { } dearest && !Affordable.Any(type => TierOf(type) == m_CategoriesWindow.Tier))

@@ -262,10 +262,10 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     private void FindBestUpgrade() =>
         m_HoursOfBestUpgrade = Shown.Where(business => business.Raid == null)
             .Select(business => business.Upgrade)
-            .Where(upgrade => upgrade is { WearsOut: false } && m_IncomeController.IsFelt(FeltTogether * upgrade.Income))
-            .Select(upgrade => upgrade!.HoursToEarnBack)
-            .DefaultIfEmpty(double.PositiveInfinity)
-            .Min();
+            .OfType<UpgradeOffer>()
+            .Where(upgrade => !upgrade.WearsOut)
+            .OrderBy(upgrade => upgrade.HoursToEarnBack)
+            .FirstOrDefault(upgrade => m_IncomeController.IsFelt(FeltTogether * upgrade.Income))?.HoursToEarnBack ?? double.PositiveInfinity;
 
     private void MarkAsSeen(string category)
     {

@@ -76,9 +76,13 @@ public interface IShownBusiness : IBusiness
     void OpenNeeds();
 }
 
-/// <summary>What an upgrade costs, and what it brings: in words, and in cents an hour without boosts.</summary>
-public sealed record UpgradeOffer(BigInteger Price, string Gain, BigInteger Income)
+/// <summary>
+/// What an upgrade costs, and what it brings: in words, and in cents an hour without boosts.
+/// Most offers are only compared, so the words are made when they are read.
+/// </summary>
+public sealed record UpgradeOffer(BigInteger Price, Func<string> TellGain, BigInteger Income)
 {
+    public string Gain => TellGain();
     public double HoursToEarnBack => (double)Price / Math.Max(1, (double)Income);
     /// <summary>It soon has to be bought again, and cannot be compared with what stays.</summary>
     public bool WearsOut { get; init; }

@@ -35,7 +35,7 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
     {
         m_Panel = m_AssetLoader.InstantiateSync<TopPushView>(PanelKey, m_TopPushCanvas.GetTransform());
         if (m_Panel == null) Log.Error(null, "[TopPushController] the template of the banner did not load");
-        m_Panel?.Init(TryShowNextPanel, () => m_PushQueue.Count > 1);
+        m_Panel?.Init(TryShowNextPanel, () => m_PushQueue.Count > 1, () => m_WindowsManager.WindowsInStackCount > 0);
         m_EventManager.Subscribe<ShowTopPushPanelSignal, TopPushPanelConfig>(this, ShowPanel);
         m_EventManager.Subscribe<InterstitialShowSignal>(this, OnInterstitialShown);
         m_WindowsManager.StackEvents.Attach(this);
@@ -58,21 +58,14 @@ public sealed class TopPushController : Component, IControlEntity, IWindowStackO
     private void ShowFirst()
     {
         var isFree = m_PushQueue[0].Sum != null ? Runtime.RealSinceStart >= m_LastWindow + SecondsForWindow : Attention.IsFreeForBanner;
-        if (!isFree)
-        {
-            this.CallLater(ShowFirst, SecondsBetweenLooks);
-            return;
-        }
-        m_Panel?.ShowPanel(m_PushQueue[0]);
-        // A window may have opened while it waited.
-        if (m_PushQueue[0].Screen != null && m_WindowsManager.WindowsInStackCount > 0) m_Panel?.HidePanel();
+        if (isFree) m_Panel?.ShowPanel(m_PushQueue[0]);
+        else this.CallLater(ShowFirst, SecondsBetweenLooks);
     }
 
     void IWindowStackObserver.NotifyOnStackChanged(StackOperationInfo info)
     {
         if (info.StackOperationName != StackOperations.Push) return;
         m_LastWindow = Runtime.RealSinceStart;
-        if (m_PushQueue is [{ Screen: not null }, ..]) m_Panel?.HidePanel();
         if (m_PushQueue is [{ Sum: not null }, ..]) m_IsPutAside |= m_Panel?.MakeWay() == true;
     }
 

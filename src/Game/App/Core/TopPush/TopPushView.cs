@@ -12,7 +12,7 @@ public sealed partial class TopPushView : Component, IDrag, IUpdate
         ShadowOutDuration = 0.4, SecondsToRead = 2;
     private const float ShadowAlpha = 0.9f, SwipeDistance = 20;
 
-    private Func<bool> m_IsAnyoneWaiting = () => false;
+    private Func<bool> m_IsAnyoneWaiting = () => false, m_IsWindowOpen = () => false;
     private Action? m_SlideOutCallback;
     private TopPushPanelConfig? m_Config;
     private Animation? m_PanelAnimation, m_ShadowAnimation;
@@ -20,8 +20,9 @@ public sealed partial class TopPushView : Component, IDrag, IUpdate
     private double m_ShownAt;
 
     /// <summary>`onSlideOut` may show the next banner; `isAnyoneWaiting` tells whether there will be one.</summary>
-    public void Init(Action onSlideOut, Func<bool> isAnyoneWaiting)
+    public void Init(Action onSlideOut, Func<bool> isAnyoneWaiting, Func<bool> isWindowOpen)
     {
+        m_IsWindowOpen = isWindowOpen;
         m_SlideOutCallback = onSlideOut;
         m_IsAnyoneWaiting = isAnyoneWaiting;
         m_PanelButton.OnClick.Set(OnClick);
@@ -81,7 +82,7 @@ public sealed partial class TopPushView : Component, IDrag, IUpdate
 
     void IUpdate.Update()
     {
-        if (m_Config?.Screen is { ActiveInHierarchy: false }) HidePanel();
+        if (m_Config?.Screen is { } screen && (!screen.ActiveInHierarchy || m_IsWindowOpen())) HidePanel();
     }
 
     void IDrag.OnDrag(PointerEvent e)

@@ -304,12 +304,12 @@ public class BusinessTapTests
         game.BuyBusiness("small_textile");
         game.Pass(1);
         var businesses = game.Get<BusinessesController>();
-        Assert.True(businesses.IsWorthIt(new(400, "", 100)));
-        Assert.False(businesses.IsWorthIt(new(4_000, "", 100)));
+        Assert.True(businesses.IsWorthIt(new(400, () => "", 100)));
+        Assert.False(businesses.IsWorthIt(new(4_000, () => "", 100)));
         // Nor while the good one is under way.
         EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(game.Businesses<Textile>()[0]);
         EventManagerWithContextClean.Trigger<UpdateBusinessesAlertsSignal>();
-        Assert.False(businesses.IsWorthIt(new(4_000, "", 100)));
+        Assert.False(businesses.IsWorthIt(new(4_000, () => "", 100)));
     }
 
     [Fact]

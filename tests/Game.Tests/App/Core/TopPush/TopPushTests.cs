@@ -20,7 +20,7 @@ public class TopPushTests
         run.Game.Scenes.AddRoot(view.Node);
         var shadow = view.Node.Find("Shadow")!;
         TopPushPanelConfig Banner(string name) => new(name, "", null, () => heard.Add(name + " tapped"), HideCallback: () => heard.Add(name + " hidden"));
-        view.Init(() => { heard.Add("next"); if (waiting.TryDequeue(out var next)) view.ShowPanel(next); }, () => waiting.Count > 0);
+        view.Init(() => { heard.Add("next"); if (waiting.TryDequeue(out var next)) view.ShowPanel(next); }, () => waiting.Count > 0, () => false);
         waiting.Enqueue(Banner("b"));
 
         view.ShowPanel(Banner("a"));
@@ -93,18 +93,19 @@ public class TopPushTests
         game.Until(() => !game.Shows("a raid"));
         game.Pass(1);
         Assert.False(game.Shows("more for level 2"));
-        game.Press(Key.Escape);
-        game.Pass(1);
-        game.Tap("ClickerToggle");
-        game.Walk("Level");
-        Assert.True(game.Shows("more for level 2"));
+        AskAgain();
         game.Tap(way);
         game.Pass(1);
         Assert.False(game.Shows("more for level 2"));
-        game.Press(Key.Escape);
-        game.Pass(1);
-        game.Tap("ClickerToggle");
-        game.Walk("Level");
-        Assert.True(game.Shows("more for level 2"));
+        AskAgain();
+
+        void AskAgain()
+        {
+            game.Press(Key.Escape);
+            game.Pass(1);
+            game.Tap("ClickerToggle");
+            game.Walk("Level");
+            Assert.True(game.Shows("more for level 2"));
+        }
     }
 }

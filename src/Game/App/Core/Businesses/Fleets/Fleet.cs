@@ -109,7 +109,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
 
     /// <summary>More of the best.</summary>
     public override UpgradeOffer? Upgrade => Next is var (model, count)
-        ? new(count * model.Price, TellIncome(model, count), count * model.Gain) { WearsOut = true }
+        ? new(count * model.Price, () => TellIncome(model, count), count * model.Gain) { WearsOut = true }
         : null;
     public override QuickStep? QuickStep => Raid == null && Next is var (model, count) ? StepToBuy(model, count) : BoostStep;
 

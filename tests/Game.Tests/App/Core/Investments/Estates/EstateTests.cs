@@ -17,6 +17,8 @@ namespace Game.Tests;
 
 public class EstateTests
 {
+    private static readonly (string, string) s_noBusinesses = ("BusinessesDto.json", """{ "businesses": [], "common": { "max_business_count": 10 } }""");
+
     private static GameDriver Rich(BigInteger dollars)
     {
         var game = new GameDriver();
@@ -122,7 +124,7 @@ public class EstateTests
     [InlineData(18_500, 1)] // one for 6,000
     public void Only_a_house_that_counts_beside_the_income_calls_the_player(int dollars, int marks)
     {
-        using var content = new ChangedContent(("BusinessesDto.json", """{ "businesses": [], "common": { "max_business_count": 10 } }"""));
+        using var content = new ChangedContent(s_noBusinesses);
         using var game = new GameDriver(content: content.Folder);
         game.Play();
         var money = game.Get<SoftCurrencyController>();
@@ -146,7 +148,7 @@ public class EstateTests
     [Fact]
     public void The_house_that_is_proposed_stays_while_the_money_grows_a_little()
     {
-        using var content = new ChangedContent(("BusinessesDto.json", """{ "businesses": [], "common": { "max_business_count": 10 } }"""));
+        using var content = new ChangedContent(s_noBusinesses);
         using var game = new GameDriver(content: content.Folder);
         game.Play();
         var money = game.Get<SoftCurrencyController>();
