@@ -46,6 +46,13 @@ public class FormatterTests
     }
 
     [Theory]
+    [InlineData(-1, "00:00", "00:00:00")]
+    [InlineData(309, "05:09", "00:05:09")]
+    [InlineData(97509, "1625:09", "27:05:09")]
+    public void Clocks_never_wrap(long seconds, string text, string withHours) =>
+        Assert.Equal((text, withHours), (ClickerClock.Text(seconds), ClickerClock.WithHours(seconds)));
+
+    [Theory]
     [InlineData(59, "+50% 59\u00A0s")]
     [InlineData(5400, "+50% 1\u00A0h")]
     [InlineData(86399, "+50% 23\u00A0h")]

@@ -30,13 +30,3 @@ public sealed class ClickerRewardTimerPanel : Component
         m_Slider.Value = (float)seconds / of;
     }
 }
-
-/// <summary>Offers and what runs count down alike: "01:05".</summary>
-internal static class ClickerClock
-{
-    public static string Text(long seconds)
-    {
-        seconds = Math.Max(0, seconds);
-        return $"{seconds / 60:00}:{seconds % 60:00}";
-    }
-}
