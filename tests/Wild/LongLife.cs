@@ -33,10 +33,9 @@ internal sealed partial class LongLife : IDisposable
     /// <summary>Seconds of income in a day: each start and each return counts whole ones.</summary>
     private const double LargestDifference = 20;
     private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
-    /// <summary>Prices look like dates; income remembers what a wrong clock showed; old notifications are gone with the next start.</summary>
-    private static readonly string[] s_noPlans = ["Price", "m_LaterClocks", "m_CachedNotifications"];
+    /// <summary>Prices look like dates; old notifications are gone with the next start.</summary>
+    private static readonly string[] s_noPlans = ["Price", "m_CachedNotifications"];
     private static readonly string[] s_toldOfTheDisk = ["not written to", "DataManager >>>", "Serialization >>>"];
-    private static readonly int[] s_wrongClocks = [-40 * Day, -3 * Day, -Hour, 5 * Hour, 3 * Day, 365 * Day];
 
     /// <summary>What may happen within a day and must not change what that day brings.</summary>
     private static readonly (string Name, Action<GameDriver> Happen)[] s_troubles =
@@ -47,11 +46,6 @@ internal sealed partial class LongLife : IDisposable
         ("spoken to in two languages", game => { game.Pass(7); Speak(game, "Russian"); game.Pass(7); Speak(game, "Spanish"); }),
         ("minimised and asleep", game => { game.Pass(7); game.Away(Hour); game.Pass(7); game.Frame(4 * Hour); game.Pass(7); }),
         ("without a disk", game => { game.Pass(7); WithoutDisk(game); }),
-        ("started with a clock a month behind", game => StartWithWrongClock(game, -30 * Day)),
-        ("started with a clock an hour behind", game => StartWithWrongClock(game, -Hour)),
-        ("started with a clock an hour behind, then with one a day further", game => StartWithWrongClock(game, -Hour, -Day)),
-        ("killed with a clock a day behind", game => { game.Restart(-Day); game.Play(); game.Pass(7); game.Kill(Day); game.Play(); }),
-        ("running while its clock is set", game => SetClockForAWhile(game, -3 * Day)),
         ("around the world", Travel),
     ];
 
@@ -121,17 +115,14 @@ internal sealed partial class LongLife : IDisposable
 
     private void Happen()
     {
-        var wrong = s_wrongClocks[m_random.Next(s_wrongClocks.Length)];
-        switch (m_random.Next(9))
+        switch (m_random.Next(7))
         {
             case 0: Keep("killed", () => { m_game.Pass(61); m_game.Kill(m_random.Next(2) * Hour); }); break;
             case 1: Keep("killed while it started", () => { m_game.Restart(Hour); m_game.Pass(0.2); m_game.Kill(); }); break;
             case 2: Keep("spoken to", () => Speak(m_game, s_languages[m_random.Next(s_languages.Length)])); break;
             case 3: Keep("asleep", () => m_game.Frame(8 * Hour)); break;
             case 4: Keep("without a disk", () => WithoutDisk(m_game)); break;
-            case 5: Keep($"running while its clock was {wrong / Hour} hours off", () => SetClockForAWhile(m_game, wrong)); break;
-            case 6: Keep($"started with a clock {wrong / Hour} hours off", () => StartWithWrongClock(m_game, wrong)); break;
-            case 7: Keep("with a damaged file", () => m_game.Restart(Hour, DamageAFile)); break;
+            case 5: Keep("with a damaged file", () => m_game.Restart(Hour, DamageAFile)); break;
         }
     }
 
@@ -166,19 +157,6 @@ internal sealed partial class LongLife : IDisposable
         game.Pass(11);
     }
 
-    /// <summary>Each clock is wrong by so much more than the one before; then comes the right one.</summary>
-    private static void StartWithWrongClock(GameDriver game, params int[] seconds)
-    {
-        foreach (var change in seconds)
-        {
-            game.Restart(change);
-            game.Play();
-            game.Pass(100);
-        }
-        game.Restart(-seconds.Sum());
-        game.Play();
-    }
-
     private static void Travel(GameDriver game)
     {
         foreach (var hours in new[] { -11, 13 })
@@ -187,16 +165,6 @@ internal sealed partial class LongLife : IDisposable
             game.Away(5 * Minute);
             game.Restart(Hour);
             game.Play();
-        }
-    }
-
-    private static void SetClockForAWhile(GameDriver game, int seconds)
-    {
-        foreach (var change in new[] { seconds, -seconds })
-        {
-            game.Host.UtcNow += TimeSpan.FromSeconds(change);
-            game.Away(5 * Minute);
-            game.Pass(100);
         }
     }
 
@@ -293,7 +261,6 @@ internal sealed partial class LongLife : IDisposable
         var sums = new Dictionary<string, BigInteger>();
         var folder = Directory.CreateTempSubdirectory("quorvi-day-").FullName;
         GameDriver.Copy(m_game.Folder, folder);
-        ForgetWrongClocks(Path.Combine(folder, "Data"));
         var thread = new Thread(() =>
         {
             try { Spend(); }
@@ -325,21 +292,6 @@ internal sealed partial class LongLife : IDisposable
             foreach (var business in game.Businesses<IBusiness>())
                 sums[business.FullName()] = business.GetTotalIncome() + ((business as IProjectedIncomeBusiness)?.GetProjectedIncome() ?? 0);
             FindErrors($"a day {name}", game.Errors);
-        }
-    }
-
-    /// <summary>What an earlier clock had paid in advance is set off against time away, and not against time at play.</summary>
-    private static void ForgetWrongClocks(string folder)
-    {
-        // These two were just written; another one may be damaged.
-        foreach (var file in new[] { "DataQuit.json", "Data60.json" }.Select(name => Path.Combine(folder, name)))
-        {
-            var saved = JObject.Parse(File.ReadAllText(file));
-            var income = saved["ObjectRepositories"]!.First(entry => (string)entry["m_ObjectType"]! == nameof(IncomeData));
-            var record = JObject.Parse((string)income["m_Object"]!);
-            record.Remove("m_LaterClocks");
-            income["m_Object"] = record.ToString();
-            File.WriteAllText(file, saved.ToString());
         }
     }
 

@@ -19,28 +19,7 @@ public static partial class TimeMaster
     public static long UnixNow => new DateTimeOffset(UtcNow).ToUnixTimeSeconds();
 
     /// <summary>Whether a date can be one of this game: a clock that lost its battery shows 1970 or 2009, a broken server anything.</summary>
-    public static bool IsCredible(long unixSeconds) => unixSeconds > FirstRelease && !IsBeyondBelief(unixSeconds);
-
-    /// <summary>A clock that shows such a date was set wrong.</summary>
-    public static bool IsBeyondBelief(long unixSeconds) => unixSeconds >= FarFuture;
-
-    /// <summary>
-    /// The dates of something that takes its time, by the clock as it is now. What ran when the game was closed has as much left, however the clock
-    /// was moved meanwhile; what else began later than now begins now.
-    /// </summary>
-    public static (long Start, long End) Begun(long start, long end)
-    {
-        var (now, change) = (UnixNow, Runtime.Current.State<ClockChange>());
-        if (end > change.LastDate && start + change.Seconds <= now) return (start + change.Seconds, end + change.Seconds);
-        return start > now ? (now, now + end - start) : (start, end);
-    }
-
-    /// <summary>Until the start has read all dates: the game was closed at `lastDate`, and the clock as it is now would have shown `sameDate` then.</summary>
-    public static void SetClockChange(long lastDate, long sameDate)
-    {
-        var change = Runtime.Current.State<ClockChange>();
-        (change.LastDate, change.Seconds) = (lastDate, sameDate - lastDate);
-    }
+    public static bool IsCredible(long unixSeconds) => unixSeconds is > FirstRelease and < FarFuture;
 
     /// <summary>Midnight of the computer's own date; with an offset, of the moved clock's.</summary>
     public static DateTime StartOfDay
@@ -71,10 +50,5 @@ public static partial class TimeMaster
     {
         get => Runtime.Current.Preferences.GetFloat(OffsetKey);
         set => Runtime.Current.Preferences.SetFloat(OffsetKey, value);
-    }
-
-    private sealed class ClockChange
-    {
-        public long LastDate, Seconds;
     }
 }

@@ -65,9 +65,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public virtual QuickStep? QuickStep => Raid != null ? null
         : NextUpgrade is not { } next ? BoostStep
         : new(MaterialIconKind.ArrowUpBold, next.Price, next.Gain, BuyUpgrade) { CanPay = Container.SoftCurrencyController.IsEnough(next.Price) };
-    /// <summary>After a start: the clock may have been moved.</summary>
-    protected virtual void MendUpgradeDates(IUpgradedData upgrade) =>
-        upgrade.UpgradeEndDate = TimeMaster.Begun(upgrade.UpgradeEndDate - UpgradeSeconds, upgrade.UpgradeEndDate).End;
     /// <summary>For the statistics.</summary>
     protected virtual string SkipReason => AnalyticsInfo.SkipTime;
     /// <summary>An upgrade has ended.</summary>
@@ -114,11 +111,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         Container = container;
         Type = container.BusinessesController.GetBusinessDto(Data.GetCompanyType())
             ?? throw new InvalidDataException($"there is no company type {Data.GetCompanyType()}");
-        var boosts = Data is IBoostedData boosted ? boosted.Boosts : [];
-        foreach (var boost in boosts) (boost.StartDate, boost.EndDate) = TimeMaster.Begun(boost.StartDate, boost.EndDate);
-        Boosts = new BusinessBoostController(boosts);
+        Boosts = new BusinessBoostController(Data is IBoostedData boosted ? boosted.Boosts : []);
         Load();
-        if (RunningUpgrade is { } upgrade) MendUpgradeDates(upgrade);
         UpdateIncome();
         On<BusinessBoostClickSignal, IBusiness>(business => { if (business == this) BuyBoost(); });
         On<LostFocusSignal>(() => m_SecondTask?.Stop());

@@ -12,7 +12,6 @@ using Common.Analytics;
 using Common.Analytics.AttributionEvents;
 using Common.ApplicationQuit.Signals;
 using Core.Canvases;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -113,7 +112,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     {
         m_Data = m_DataManager.GetData<BusinessesData>();
         m_GoalChoice.Name = m_Data.Goal;
-        if (m_Data.GetTotalBoost(CurrentTier) is { } boost) (boost.StartDate, boost.EndDate) = TimeMaster.Begun(boost.StartDate, boost.EndDate);
         LoadConfiguration();
         m_View = m_AssetLoader.InstantiateSync<BusinessesView>(ViewKey, m_MainCanvas.GetTransform())!;
         m_View.Node.SiblingIndex = SiblingIndex;

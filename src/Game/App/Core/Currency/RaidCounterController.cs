@@ -30,7 +30,6 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
     {
         Data = m_DataManager.GetData<TData>();
         Data.WasCreatedJustNow = false;
-        (Data.InfinityStartDate, Data.InfinityEndDate) = TimeMaster.Begun(Data.InfinityStartDate, Data.InfinityEndDate);
         UpdateInfinity(Data);
         Tell(Info);
         m_EventManager.Subscribe<GetFocusSignal>(this, CheckWhileInfinite);

@@ -82,8 +82,7 @@ public sealed class FomoRewardController : Component, IControlEntity
     private void GoOn()
     {
         m_CurrentRewardIndex = Math.Clamp(m_Data.Last, -1, m_Order.Length - 1);
-        // A date further away comes from a clock that was wrong.
-        if (m_Data.RestsUntil - TimeMaster.UnixNow is var left && left > 0 && left <= m_Dto.Interval) Rest(m_Dto.Interval - left);
+        if (m_Data.RestsUntil - TimeMaster.UnixNow is var left && left > 0) Rest(m_Dto.Interval - left);
         else MoveToNextReward(0);
     }
 

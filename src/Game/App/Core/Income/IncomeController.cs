@@ -33,28 +33,17 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     /// <summary>Of the best purchase that earns by itself.</summary>
     public double HoursToEarnBack => m_Incomes.Min(income => income.HoursToEarnBack);
 
-    /// <summary>Before others read their dates.</summary>
-    public OperationStatus PreInit()
-    {
-        var data = m_DataManager.GetData<IncomeData>();
-        TimeMaster.SetClockChange(data.LastShownDate, data.GetLastDate(TimeMaster.UnixNow));
-        return OperationStatus.Done;
-    }
-
     public OperationStatus Initing()
     {
         m_IncomeData = m_DataManager.GetData<IncomeData>();
-        TimeMaster.SetClockChange(0, 0);
-        Resume(m_IncomeData.TakeStartOfUnpaid(TimeMaster.UnixNow));
+        Resume();
         return OperationStatus.Done;
     }
 
     public void OnFocus(bool hasFocus)
     {
-        if (m_IncomeData == null) return;
         StopTask(m_Tick);
-        // While the game runs, its clock does not jump.
-        if (hasFocus) Resume(m_IncomeData.LastShownDate);
+        if (hasFocus) Resume();
     }
 
     public BigInteger GetInstantIncome(long duration) => Sum(income => income.GetInstantIncome(duration));
@@ -74,16 +63,17 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         return sum;
     }
 
-    private void Resume(long startOfUnpaid)
+    private void Resume()
     {
         if (m_IncomeData == null || m_Incomes.Count == 0) return;
-        PayOfflineIncome(m_IncomeData, startOfUnpaid);
+        PayOfflineIncome(m_IncomeData);
         m_Tick = StartTask(PayRegularly(m_IncomeData));
     }
 
-    private void PayOfflineIncome(IncomeData data, long start)
+    private void PayOfflineIncome(IncomeData data)
     {
         var now = TimeMaster.UnixNow;
+        var start = data.GetStartOfUnpaid(now);
         List<(IIncome Source, BigInteger Sum)> parts = [];
         var sum = Sum(income =>
         {

@@ -1,5 +1,4 @@
 using Common.Sound;
-using Utils.Timer;
 
 namespace App.Core.Raid;
 
@@ -11,11 +10,7 @@ public sealed partial class RaidController
     private void ShowRaidOf(IRaidEntity entity)
     {
         var raid = m_Data.Raids.Find(raid => raid.LockedEntityKey == entity.Key && !raid.IsSettled);
-        if (raid != null)
-        {
-            (raid.RaidDate, raid.IncomeLockDate) = TimeMaster.Begun(raid.RaidDate, raid.IncomeLockDate);
-            entity.RaidLock.Lock(raid);
-        }
+        if (raid != null) entity.RaidLock.Lock(raid);
         // Nothing stays locked that no fine can open.
         else entity.RaidLock.Unlock();
     }

@@ -28,12 +28,9 @@ public sealed partial class RaidController : IRaidNotificationScheduler
 
     private void CheckRestore()
     {
-        var (date, next) = (m_Data.NextRestoreDate, NextRestore);
-        var isOver = TimeMaster.UnixNow >= date;
-        // A date beyond the next restore comes from a clock that was wrong.
-        if (!isOver && date <= next) return;
-        if (isOver && date != 0) m_LawsuitCurrencyController.Restore();
-        m_Data.NextRestoreDate = next;
+        if (TimeMaster.UnixNow < m_Data.NextRestoreDate) return;
+        if (m_Data.NextRestoreDate != 0) m_LawsuitCurrencyController.Restore();
+        m_Data.NextRestoreDate = NextRestore;
         m_Data.ClaimedLawsuit = 0;
         m_Data.MainWindowAlertShown = m_Data.ShopAlertShown = false;
         ShowClaims();

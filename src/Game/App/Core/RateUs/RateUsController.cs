@@ -53,8 +53,6 @@ public sealed class RateUsController : Component, IControlEntity
         if (m_Data.LastShownDate == 0)
             m_Data.LastShownDate = new DateTimeOffset((m_PlayerCommonController.GetData().FirstSession ?? RefDateTime.Now).Value.ToUniversalTime())
                 .ToUnixTimeSeconds();
-        // A later date comes from a clock that was wrong.
-        m_Data.LastShownDate = Math.Min(m_Data.LastShownDate, TimeMaster.UnixNow);
         return OperationStatus.Done;
     }
 

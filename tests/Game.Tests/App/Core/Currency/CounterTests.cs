@@ -60,22 +60,6 @@ public class CounterTests
         Assert.Equal((false, true, true), (insurance.IsInfinity, insurance.ReadyShowOffer, insurance.CanBuyInfinity));
     }
 
-    /// <summary>The computer's date was a year ahead when it began.</summary>
-    [Fact]
-    public void A_day_of_a_wrong_clock_is_a_day()
-    {
-        using var game = new GameDriver();
-        game.Restart(365 * 86400);
-        game.Play();
-        game.Get<InsuranceCurrencyController>().StartInfinity(86400, canBuyInfinity: false, setToMaxValue: false);
-        game.Restart(-364 * 86400);
-        game.Play();
-        Assert.True(game.Get<InsuranceCurrencyController>().IsInfinity);
-        game.Restart(86400 + 60);
-        game.Play();
-        Assert.False(game.Get<InsuranceCurrencyController>().IsInfinity);
-    }
-
     [Fact]
     public void Money_beyond_any_number_type_is_there_tomorrow_to_the_cent()
     {

@@ -12,6 +12,8 @@ namespace Game.Tests;
 /// <summary>With a source that earns a cent each second the player has, after every return, as many cents as seconds have passed.</summary>
 public sealed class TimeAwayTests : IDisposable
 {
+    private const int Year = 365 * 24;
+
     private readonly GameDriver m_game = new();
     private long m_start;
 
@@ -74,23 +76,6 @@ public sealed class TimeAwayTests : IDisposable
         Check("minimised from the start");
     }
 
-    [Theory, InlineData(10 * 365 * 24), InlineData(30 * 24), InlineData(1)]
-    public void Time_counts_once_when_a_start_has_a_clock_that_is_behind(int hours)
-    {
-        Load();
-        m_game.Play();
-        m_game.Pass(40);
-        m_game.Restart((0.5 - hours) * 3600);
-        Load();
-        m_game.Play();
-        m_game.Pass(1000);
-        m_game.Away(3600);
-        m_game.Restart((2 + hours) * 3600.0);
-        Load();
-        m_game.Play();
-        Check("with the right clock again");
-    }
-
     [Theory, InlineData(-24), InlineData(24)]
     public void Time_counts_once_when_a_slow_server_corrects_the_clock(int hours)
     {
@@ -118,68 +103,27 @@ public sealed class TimeAwayTests : IDisposable
         Check("corrected while it starts");
     }
 
-    [Theory, InlineData(3, 0), InlineData(24, 0), InlineData(365 * 24, 358 * 24 - 1)]
-    public void What_a_clock_that_is_ahead_pays_too_early_is_set_off(int hours, int hoursKept)
+    /// <summary>Clocks (in hours off) of two starts, eight hours after one another, and the hours that each of them pays.</summary>
+    [Theory]
+    [InlineData(-24, 0, 0, 32)]
+    [InlineData(-24, -24, 0, 8)]
+    [InlineData(24, 0, 32, 0)]
+    [InlineData(-50 * Year, 0, 0, 16)]
+    [InlineData(100 * Year, 0, 0, 16)]
+    public void A_clock_that_went_back_and_a_date_that_is_none_pay_nothing(int first, int second, int paidFirst, int paidSecond)
     {
         Load();
         m_game.Play();
-        m_game.Pass(40);
-        foreach (var away in (double[])[1 + hours, 1 - hours, .. Enumerable.Repeat(12.0, 15)])
+        Assert.Equal(paidFirst, Return(8 + first));
+        Assert.Equal(paidSecond, Return(8 + second - first));
+
+        long Return(long hours)
         {
-            m_game.Restart(away * 3600);
+            var before = m_game.Money();
+            m_game.Restart(hours * 3600);
             Load();
             m_game.Play();
-            m_game.Pass(100);
-        }
-        m_game.Away(1);
-        m_start -= hoursKept * 3600;
-        // Each start counts whole seconds.
-        Check("after a week", tolerance: 16);
-    }
-
-    [Fact]
-    public void A_start_with_a_clock_that_is_years_ahead_is_not_paid_for_later()
-    {
-        const double TenYears = 10 * 365 * 86_400.0;
-        Load();
-        m_game.Play();
-        m_game.Pass(40);
-        m_game.Restart(TenYears);
-        Load();
-        m_game.Play();
-        m_game.Pass(100);
-        var before = (long)m_game.Money();
-
-        m_game.Restart(3600 - TenYears);
-        Load();
-        m_game.Play();
-        m_game.Pass(1);
-        Assert.Equal(before, (long)m_game.Money());
-    }
-
-    [Fact]
-    public void A_clock_beyond_belief_pays_no_years_and_the_night_before_it_once_it_is_right()
-    {
-        const double Century = 100 * 365 * 86_400.0;
-        Load();
-        m_game.Play();
-        m_game.Pass(40);
-        var paid = Start(8 * 3600 + Century);
-        Assert.InRange(paid, 40, 60);
-        m_game.Away(600);
-        // It runs on.
-        Assert.InRange(Start(8 * 3600) - paid, 8 * 3600 + 600, 8 * 3600 + 800);
-        Start(3600 - Century);
-        m_game.Away(1);
-        Check("with the right clock again");
-
-        long Start(double secondsAway)
-        {
-            m_game.Restart(secondsAway);
-            Load();
-            m_game.Play();
-            m_game.Pass(20);
-            return (long)m_game.Money();
+            return (long)(m_game.Money() - before) / 3600;
         }
     }
 

@@ -18,7 +18,6 @@ using Core.Scene;
 using Driver;
 using Engine;
 using Newtonsoft.Json;
-using Utils.Timer;
 using Xunit;
 
 namespace Game.Tests;
@@ -572,32 +571,6 @@ public class OfferTests : IDisposable
         Assert.Equal([true, false], [IsAsked(), IsAsked()]);
         game.Pass(1201);
         Assert.True(IsAsked());
-    }
-
-    [Theory, InlineData(-30 * 24 * Hour), InlineData(-2 * Hour)]
-    public void A_start_with_a_wrong_clock_takes_no_time_from_an_offer(double error)
-    {
-        Happened("clicker_upgrade_to_level_21");
-        Happened("first_time_choice_offer_trigger");
-        long[] Left() => [.. new[] { "simplicity_offer", "offer_three_s", "offer_three_trio" }.Select(
-            key => Offer(key).IsShown ? Offer(key).Data.EndDate - TimeMaster.UnixNow : 0)];
-        var left = Left();
-        Return(error);
-        Return(60 - error);
-        Assert.All(left.Zip(Left()), time => Assert.InRange(time.First - time.Second, 60, 90));
-    }
-
-    [Theory]
-    [InlineData(-400 * 24 * Hour)]
-    [InlineData(400 * 24 * Hour)]
-    public void A_clock_that_jumps_holds_up_no_offer(double jump)
-    {
-        ReachLevels();
-        Happened("clicker_upgrade_to_level_21");
-        m_game.Host.UtcNow += TimeSpan.FromSeconds(jump);
-        m_game.Pass(5);
-        Return(33 * Hour);
-        Assert.Contains(1, Enumerable.Range(0, 3).Select(_ => { Return(9 * Hour); return Shown.Length; }));
     }
 
     [Theory]

@@ -260,27 +260,6 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((0, 2), (Data.Loss, Data.Raids.Count));
     }
 
-    [Fact]
-    public void A_year_that_the_clock_takes_back_delays_no_raid()
-    {
-        Restart(365 * Day);
-        Money.Add(1_000_000_000);
-        foreach (var raid in Data.Raids) EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(raid);
-        BeRaided();
-        Restart(-365 * Day);
-        Assert.InRange(Planned[0].RaidDate - TimeMaster.UnixNow, 8 * Hour, 11 * Hour);
-        Assert.InRange(Assert.Single(Locked).RaidLock.Data!.IncomeLockDate - TimeMaster.UnixNow, 5 * Day - 60, 5 * Day);
-    }
-
-    [Fact]
-    public void A_clock_that_was_a_month_behind_for_a_while_brings_no_raiders()
-    {
-        Restart(-30 * Day);
-        Restart(30 * Day);
-        Assert.Equal((0, 0), (Data.Raids.Count, Data.Loss));
-        Assert.InRange(Planned[0].RaidDate - TimeMaster.UnixNow, 8 * Hour, 11 * Hour);
-    }
-
     /// <summary>As the insurance, an endless time (in hours) and the incomes that can be locked have it.</summary>
     [Theory]
     [InlineData(3, 0, 2, "uuull")]

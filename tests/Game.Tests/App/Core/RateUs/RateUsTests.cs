@@ -90,21 +90,6 @@ public sealed class RateUsTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_that_was_wrong_silences_the_question_for_a_day_only()
-    {
-        Start();
-        Start(2000 * Day);
-        SpendMoney();
-        Assert.True(IsAsked);
-        Start(-1990 * Day);
-        SpendMoney();
-        Assert.False(IsAsked);
-        Start(2 * Day);
-        SpendMoney();
-        Assert.True(IsAsked);
-    }
-
-    [Fact]
     public void Without_a_page_nobody_is_asked()
     {
         Start(page: "");

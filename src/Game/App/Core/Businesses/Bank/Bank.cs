@@ -83,7 +83,7 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
         // Earlier games did not save them.
         if (Data.PeriodCreditRate == 0) Data.TakeCurrentRates();
         (Data.PeriodDepositRate, Data.PeriodCreditRate) = (Deposit(Data.PeriodDepositRate), Credit(Data.PeriodCreditRate));
-        if (!TimeMaster.IsCredible(Data.NextUpdateDate) || Data.NextUpdateDate > Now + UpdateDelay) Data.NextUpdateDate = Now + UpdateDelay;
+        if (!TimeMaster.IsCredible(Data.NextUpdateDate)) Data.NextUpdateDate = Now + UpdateDelay;
         CalculateParameters();
 
         // The choice may have been another one when they were saved.

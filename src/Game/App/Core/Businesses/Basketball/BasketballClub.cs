@@ -45,9 +45,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         m_ContractsDto = contracts;
         if (Data.IsNewData) Found();
         Data.ClubInfo.ChampionshipRating = Math.Clamp(Data.ClubInfo.ChampionshipRating, 0, HighestRating);
-        Data.TransferInfo?.MendDates();
         Data.Contracts.RemoveAll(contract => contract.ContractDto.Payment.Sign < 0);
-        Data.Contracts.ForEach(contract => contract.MendDates());
         TakeFromMarket();
         Championship = new BasketballChampionshipController(Data, Container.ConfigLoader);
         Championship.OnCompleteMatch += OnCompleteMatch;

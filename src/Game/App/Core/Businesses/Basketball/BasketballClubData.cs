@@ -1,7 +1,6 @@
 using System.Numerics;
 using Common.Serialization;
 using Newtonsoft.Json;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -60,10 +59,8 @@ public sealed class BasketballPlayer(BasketballPlayerDto player)
 public sealed class BasketballClubTransferInfo(BasketballPlayer player, long start, long end)
 {
     public BasketballPlayer Player { get; } = player;
-    public long EndDate { get; private set; } = end;
-    public long StartDate { get; private set; } = start;
-
-    public void MendDates() => (StartDate, EndDate) = TimeMaster.Begun(StartDate, EndDate);
+    public long EndDate { get; } = end;
+    public long StartDate { get; } = start;
 }
 
 /// <summary>Signed with a sponsor.</summary>
@@ -83,12 +80,6 @@ public sealed class BasketballClubContract(BasketballClubContractDto contract, l
     public void Freeze(long lockDate)
     {
         if (EndDate > lockDate) FreezeTimeContract = lockDate;
-    }
-
-    public void MendDates()
-    {
-        (StartDate, EndDate) = TimeMaster.Begun(StartDate, EndDate);
-        FreezeTimeContract = Math.Min(FreezeTimeContract, TimeMaster.UnixNow);
     }
 
     /// <summary>Goes on where it was stopped.</summary>

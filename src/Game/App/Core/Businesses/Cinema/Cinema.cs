@@ -4,7 +4,6 @@ using App.Core.UI.Utility;
 using Common.Advertisement;
 using Material.Icons;
 using SkiaSharp;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -102,16 +101,11 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         (Films, m_Upgrades, People) = (films.Projects, upgrades.Upgrades, new EmployeeCreator(names, employees));
         if (Data.Capitalization.IsZero) Data.Capitalization = Type.Price;
         Data.Capacity = Math.Max(Data.Capacity, CinemaData.FirstCapacity);
-        foreach (var film in Data.Projects) (film.StartDate, film.EndDate) = TimeMaster.Begun(film.StartDate, film.EndDate);
-        Data.UpdateHrEmployeesDate = Math.Min(Data.UpdateHrEmployeesDate, Now + OffersAfter);
         if (!Data.IsNewData) return;
         Data.Employees.AddRange(
             [People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(NoviceActor), 3750, 15), People.Create(typeof(ProductionDesigner), 30000, 20)]);
         (Data.UpdateHrEmployeesDate, Data.IsNewData) = (Now, false);
     }
-
-    protected override void MendUpgradeDates(IUpgradedData _) =>
-        (Data.StartUpgradeDate, Data.UpgradeEndDate) = TimeMaster.Begun(Data.StartUpgradeDate, Data.UpgradeEndDate);
 
     protected override string SkipReason => "skip_upgrade";
 

@@ -3,7 +3,6 @@ using App.Core.Income;
 using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -61,11 +60,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>, 
         if (Models.Count == 0) throw new InvalidDataException($"{Category} has nothing to let");
         for (var i = 0; i < Models.Count; i++) Models[i].Light = s_lights[i * s_lights.Length / Models.Count];
         if (Container.ConfigLoader.LoadConfig<FleetUpgradesDto>(UpgradesKey, out var upgrades)) Upgrades = upgrades.Upgrades;
-        foreach (var vehicle in Vehicles)
-        {
-            vehicle.Model = Models.FirstOrDefault(model => model.Name == vehicle.Name);
-            (vehicle.CreateDate, vehicle.DestroyDate) = TimeMaster.Begun(vehicle.CreateDate, vehicle.DestroyDate);
-        }
+        foreach (var vehicle in Vehicles) vehicle.Model = Models.FirstOrDefault(model => model.Name == vehicle.Name);
         if (Data.Capitalization.IsZero) Data.Capitalization = Type.Price;
     }
 

@@ -5,7 +5,6 @@ using Common.Advertisement;
 using Common.Analytics;
 using Material.Icons;
 using SkiaSharp;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
@@ -140,7 +139,6 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
             && Dto.Projects is [var first, var finer, ..])
             Data.AddProject(finer, Now - finer.Time + first.Time);
         Container.BusinessesController.HadFirstJewel = true;
-        foreach (var jewel in Data.Projects) (jewel.StartDate, jewel.EndDate) = TimeMaster.Begun(jewel.StartDate, jewel.EndDate);
     }
 
     protected override void Listen()

@@ -12,8 +12,7 @@ public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, Referra
         {
             var (start, now) = (data.ReferralLockoutStartTime, Now);
             if (start == 0) return 0;
-            // A lockout that begins later comes from a clock that was wrong.
-            if (start <= now && now < start + dto.CodeEnterCooldown) return start + dto.CodeEnterCooldown - now;
+            if (now < start + dto.CodeEnterCooldown) return start + dto.CodeEnterCooldown - now;
             Reset();
             return 0;
         }
@@ -23,7 +22,7 @@ public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, Referra
     public bool TryRegisterAttempt()
     {
         var (attempts, now) = (data.ReferralAttemptTimestamps, Now);
-        attempts.RemoveAll(attempt => attempt < now - dto.CodeEnterTime || attempt > now);
+        attempts.RemoveAll(attempt => attempt < now - dto.CodeEnterTime);
         attempts.Add(now);
         if (data.ReferralLockoutStartTime == 0 && attempts.Count >= dto.CodeEnterAttempts) data.ReferralLockoutStartTime = attempts[0];
         return RemainingLockout == 0;

@@ -36,10 +36,7 @@ public sealed class MainOfferPriorityService
         if (Current == null) SetNextOffer();
         // From a date far in the past, out of a damaged file, the way to today would take for ever.
         m_Data.PriorityStart = Math.Max(0, m_Data.PriorityStart);
-        if (Current is not { } current) return;
-        // A date far ahead comes from a clock that was wrong.
-        if (m_Data.PriorityStart > now + current.Dto.Duration + m_Turns.Values.Max(offer => offer.Dto.Cooldown)) m_Data.PriorityStart = now;
-        if (!current.IsActive || now < m_Data.PriorityStart + current.Dto.Duration) return;
+        if (Current is not { IsActive: true } current || now < m_Data.PriorityStart + current.Dto.Duration) return;
 
         // Whole rounds that passed while nobody played are left out.
         var round = Left.Sum(turn => turn.Value.Dto.Duration + turn.Value.Dto.Cooldown);

@@ -95,17 +95,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         m_EventManager.Subscribe<RemoveOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.RemoveTrigger(trigger)) UpdateOffers(); });
         m_EventManager.Subscribe<UpdateOffersSignal>(this, UpdateOffers);
         if (m_ConfigLoader.LoadLiveOpsConfig<OffersDto>("OffersConfig", out var dto, offers => offers.Offers != null)) Read(dto.Offers!);
-        foreach (var offer in Offers.Where(offer => offer is { IsActive: true, Ends: true })) MendDates(offer);
         m_Rotation = new MainOfferPriorityService(m_Data, Offers.Where(offer => offer.TakesTurns));
         return OperationStatus.Done;
-    }
-
-    private void MendDates(Offer offer)
-    {
-        if (offer.TakesTurns)
-            (m_Data.PriorityStart, offer.Data.EndDate) = TimeMaster.Begun(offer.Data.EndDate - offer.Dto.Duration, offer.Data.EndDate);
-        // How long others last may have been up to an event.
-        else offer.Data.EndDate = TimeMaster.Begun(0, offer.Data.EndDate).End;
     }
 
     /// <summary>A broken entry is named and left out; the others go on.</summary>
@@ -190,12 +181,9 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
             m_Rotation.Begin(now);
             offer.Data.EndDate = m_Rotation.Start + offer.Dto.Duration;
         }
-        else if (offer.Controller is IDurationOfferController controller)
-        {
-            var end = controller.GetDurationEnd(offer, now);
-            // An offer that was interrupted goes on, unless its date comes from a clock that was wrong.
-            if (offer.Data.EndDate <= now || offer.Data.EndDate > Math.Max(end, now + offer.Dto.Duration)) offer.Data.EndDate = end;
-        }
+        // An offer that was interrupted goes on.
+        else if (offer.Controller is IDurationOfferController controller && offer.Data.EndDate <= now)
+            offer.Data.EndDate = controller.GetDurationEnd(offer, now);
         if (!offer.IsActive || offer.Data.IsPopupWaiting) offer.Data.CooldownEnd = 0;
         (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
         offer.Controller.Activate(offer);
@@ -220,9 +208,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         {
             if (offer.Ends) ((IDurationOfferController)offer.Controller).OnDurationTimerTick(offer, TimeText.Of(offer.Data.EndDate - now));
             if (offer.Controller is not ICooldownOfferController controller) continue;
-            var cooldown = controller.GetCooldown(offer);
-            if ((now < offer.Data.CooldownEnd && offer.Data.CooldownEnd <= now + cooldown) || !controller.OnCooldownComplete(offer)) continue;
-            offer.Data.CooldownEnd = now + cooldown;
+            if (now < offer.Data.CooldownEnd || !controller.OnCooldownComplete(offer)) continue;
+            offer.Data.CooldownEnd = now + controller.GetCooldown(offer);
             offer.Data.TimesShown++;
         }
     }

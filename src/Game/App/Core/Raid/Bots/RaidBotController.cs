@@ -50,8 +50,6 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         if (!AreIntervalsUsable(config)) return;
 
         m_Config = config;
-        // The time left until each raid stays the same, however the clock was moved meanwhile.
-        foreach (var raid in m_Data.Raids) raid.RaidDate = TimeMaster.Begun(0, raid.RaidDate).End;
         m_Data.LastUsedRaidId = m_Data.Raids.Select(raid => raid.Id).DefaultIfEmpty().Max();
         m_EventManager.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, info => Plan($"Изменение страховки: текущее значение {info.Value}"));
         m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this,
@@ -116,8 +114,6 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
     private List<RaidInfo> Plan(RaidDto config, long now)
     {
         var (known, raids) = (m_Data.Raids.FindAll(raid => raid.RaidDate > now), new List<RaidInfo>());
-        // A first raid further away than the next can be was planned by a clock that was wrong.
-        if (known is [var first, ..] && first.RaidDate > now + TimeSpan.SecondsPerHour + config.RaidMaxInterval) known = [];
         var (ready, insurances) = (ReadyCount, m_InsuranceCurrencyController.Value);
         var insuredUntil = m_InsuranceCurrencyController.IsInfinity ? m_InsuranceCurrencyController.InfinityEndDate : 0;
         for (var time = now; ready > 0 && raids.Count < MaxRaids;)

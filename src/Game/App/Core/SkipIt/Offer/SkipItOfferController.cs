@@ -60,8 +60,7 @@ public sealed class SkipItOfferController : Component, IControlEntity
         get
         {
             var left = m_Data.NextShowDate - TimeMaster.UnixNow;
-            // A date beyond the longest pause comes from a clock that was wrong.
-            if (left <= 0 || left > m_Dto.LongestCooldown && m_Data.NextShowDate != SkipItOfferData.Never) return true;
+            if (left <= 0) return true;
             Log.Info(null, $"Skip It Offer Time to show [{left} s.]");
             return false;
         }

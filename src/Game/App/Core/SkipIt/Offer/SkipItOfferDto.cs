@@ -11,6 +11,5 @@ public sealed class SkipItOfferDto
     /// <summary>After breaks at these places they are not.</summary>
     [JsonProperty("skip_places")] public List<string> SkipPlaces { get; private set; } = [];
 
-    public long LongestCooldown => m_Cooldowns.Max();
     public long? GetCooldown(int showings) => OfferCooldowns.After(showings, m_Cooldowns, m_StartLoopIndex);
 }

@@ -25,7 +25,6 @@ public sealed class BasketballChampionshipController
         CommonData.TrophyData ??= NewTrophies();
         if (Data is { Match: null }) Data = null;
         if (Data is not { } running) return;
-        (running.StartDate, running.EndDate) = TimeMaster.Begun(running.StartDate, running.EndDate);
         running.Rewards.SoftCurrencyReward = BigInteger.Max(0, running.Rewards.SoftCurrencyReward);
     }
 
