@@ -39,15 +39,6 @@ public static class OfferShots
             game.Get<TransportController>().OpenItemsWindow("cars");
             game.Pass(2);
         }),
-        Shot.WithBanner("offer-taken", game =>
-        {
-            RaidShots.Start(game);
-            Begin(game, 3);
-            game.Tap("Buy");
-            game.Until(() => game.Find("TopPushPanel/Panel") != null);
-            game.Pass(1.5);
-        }),
-        Shot.Played("choice-taken", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); game.Tap("Buy all"); game.Pass(3); }),
         Shot.Played("choice", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); }),
         new Shot("choice-prices", language =>
         {

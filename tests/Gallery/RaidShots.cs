@@ -76,8 +76,7 @@ public static class RaidShots
             game.Get<RaidData>().ClaimedLawsuit = LawsuitRestoreView.MaxClaims;
             EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
             game.Pass(1);
-            game.Tap("Take all");
-            game.Pass(4);
+            game.Walk("Buy 1", "Buy 2");
             game.Restart();
             game.Play();
             game.Get<LawsuitCurrencyController>().Spend(game.Get<LawsuitCurrencyController>().Info.Value);
@@ -89,16 +88,11 @@ public static class RaidShots
         {
             Live(game);
             Open(game);
-            game.Walk("Shop", "Get");
+            game.Walk("Shop", "Get", "icon_shop_insurance_long");
             game.Pass(5);
         }),
         Shot.Played("insurance", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidInsuranceEndedOfferSignal>(); game.Pass(1); }),
-        Shot.Played("lawsuit-packs", game =>
-        {
-            Live(game);
-            // The free ones are taken, then the window shows when there are more.
-            for (var i = 0; i < 2; i++, game.Pass(4)) EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>();
-        }),
+        Shot.Played("lawsuit-packs", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>(); game.Pass(1); }),
     ];
 
     internal static void Start(GameDriver game)

@@ -11,7 +11,7 @@ public sealed class ShopHabit(SimulatedPlayer player) : Habit(player)
         if (!Player.IsCurious || Player.Played < Looked || Player.HasDone(Deed)) return;
         Do("ShopButton");
         // Somebody may have played here before.
-        if (Player.Sees("Take all")) Do("Take all");
+        if (Player.Sees("Buy 10")) Do("Buy 10");
         Player.Wait(2);
         Player.CloseWindows();
         Player.Note(Deed);

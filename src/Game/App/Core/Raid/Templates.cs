@@ -10,9 +10,9 @@ internal sealed class Templates : ITemplates
         templates.Add("RaidInsuranceOfferView", () => Insurances("raid/nobody_gets_in", "raid/nobody_about"));
         templates.Add("RaidInsuranceEndedOfferView", () => Insurances("raid/ended", "raid/ended_about"));
         templates.Add("RaidLawsuitOfferView", () => new RaidPackView("raid/more_lawsuits", "raid/lawsuits_about", "raid-mask", Look.Orange,
-            RaidPack.Lawsuits, "raid/take_raids", EventManagerWithContextClean.Trigger<BuyLawsuitInappSignal, RaidPack>));
+            RaidPack.Lawsuits, EventManagerWithContextClean.Trigger<BuyLawsuitInappSignal, RaidPack>));
     }
 
     private static RaidPackView Insurances(string title, string text) =>
-        new(title, text, "shield", Look.Sky, RaidPack.Insurances, "raid/take_hours", EventManagerWithContextClean.Trigger<BuyInsuranceInappSignal, RaidPack>);
+        new(title, text, "shield", Look.Sky, RaidPack.Insurances, EventManagerWithContextClean.Trigger<BuyInsuranceInappSignal, RaidPack>);
 }

@@ -29,7 +29,7 @@ public sealed class ShopController : Component, IControlEntity
     {
         m_Window.Init();
         OfferModule = new OffersShopModuleController(m_Window.OffersPlace, m_Window.Welcome);
-        m_EventManager.Subscribe<ShopButtonClickSignal>(this, () => OpenShop(m_Window.PageOfGifts, null));
+        m_EventManager.Subscribe<ShopButtonClickSignal>(this, () => OpenShop(0, null));
         m_EventManager.Subscribe<ShowExpansionInfoSignal>(this, m_Window.ShowExpansionInfo);
         return OperationStatus.Done;
     }
@@ -75,7 +75,6 @@ public sealed class ShopController : Component, IControlEntity
                 m_ProductsController,
                 product.Id,
                 () => buy(product, view));
-        module.Refresh();
     }
 
     private void ShowPacks()

@@ -150,8 +150,7 @@ public class OfferTests : IDisposable
                 promised.Add(m_game.Find("Promise")!.GetInChildren<Text>()!.Content);
                 m_game.Pass(1);
             }
-            m_game.Walk(level == 22 ? "Take them all" : "Take it");
-            if (m_game.Shows("Great")) m_game.Walk("Great");
+            m_game.Walk(level == 22 ? "Buy all" : "Buy");
         }
         Assert.Equal(["Level 22", "Level 23", "Level 24", "Level 25", "Level 26", "Level 27"], promised.Distinct());
     }
@@ -182,9 +181,7 @@ public class OfferTests : IDisposable
         Offer("offer_three_s").Buy();
         m_game.Pass(3);
         Assert.Equal(["offer_three_m", "offer_three_b", "offer_three_duo_m_b"], Shown);
-        Assert.True(m_game.Shows("Firefly"));
-        m_game.Walk("Accept", "Buy all");
-        m_game.Pass(3);
+        m_game.Walk("Buy all");
         Assert.Empty(Shown);
         Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);
         Return(100 * Hour);

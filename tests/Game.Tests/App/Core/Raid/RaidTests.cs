@@ -1,4 +1,3 @@
-using App.Core.Alerts;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Income;
@@ -99,38 +98,12 @@ public sealed class RaidTests : IDisposable
     public void The_shop_opens_on_more_room_for_businesses_before_it_opens_on_raids()
     {
         Restart();
-        m_game.Walk("ShopButton", "Take all 17 for free");
-        m_game.Pass(6);
-        m_game.Press(Engine.Key.Escape);
         EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_33");
         m_game.Pass(5);
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Walk("ShopButton");
         Assert.True(m_game.Shows("+10 spots"));
-    }
-
-    /// <summary>After the tickets are taken, the mark leads on to what else is given away.</summary>
-    [Fact]
-    public void The_shop_stays_marked_while_raids_wait_there()
-    {
-        Restart();
-        m_game.Walk("ShopButton");
-        m_game.Tap("Take all 17 for free");
-        m_game.Pass(6);
-        Assert.Equal((true, true), (IsMarked("ShopButton"), IsMarked("Segment 2")));
-        // Who comes again stands before them.
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        m_game.Walk("ShopButton");
-        Assert.False(IsMarked("Segment 2"));
-        var raids = Lawsuits.Info.Value;
-        m_game.Tap("Take all 3 for free");
-        m_game.Pass(6);
-        Assert.Equal((true, false), (Lawsuits.Info.Value > raids, IsMarked("ShopButton")));
-
-        bool IsMarked(string button) => m_game.Game.Scenes.FindAll<AlertBadge>(includeInactive: button == "ShopButton")
-            .Any(badge => badge.Node.Parent!.Name == button && badge.Node.Children[0].ActiveSelf);
     }
 
     [Fact]
@@ -314,24 +287,6 @@ public sealed class RaidTests : IDisposable
         }
         Assert.Equal((3, 0), (Lawsuits.GetValue().Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.Null(m_game.Find("Claim"));
-
-        // The shop has some more, and then nobody is sent there.
-        m_game.Tap("Take 3 free raids");
-        m_game.Pass(3);
-        Assert.Equal(6, Lawsuits.Info.Value);
-        Assert.Null(m_game.Find("Add lawsuit"));
-        Lawsuits.Spend(6);
-        m_game.Walk("Attack");
-        Assert.True(m_game.Shows("More raids"));
-        Assert.False(m_game.Shows("To the shop"));
-        Lawsuits.Add(6, skipMaxValue: true);
-
-        Lawsuits.Spend(3);
-        Restart(3 * Day);
-        Assert.Equal((3, 0), (Lawsuits.GetValue().Value, Data.ClaimedLawsuit));
-        Lawsuits.Spend(1);
-        Restart(Hour);
-        Assert.Equal(2, Lawsuits.GetValue().Value);
     }
 
     [Fact]
@@ -350,31 +305,11 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void The_way_to_the_shop_is_marked_only_while_something_is_free_there()
-    {
-        m_game.Walk("Raids");
-        Assert.True(IsMarked());
-        m_game.Walk("Shop", "Take all 3 for free", "Take 14 hours for free");
-        m_game.Pass(4);
-        m_game.Press(Key.Escape);
-        m_game.Pass(1);
-        Assert.False(IsMarked());
-        // The next day has begun, what was taken yesterday still rests.
-        Data.NextRestoreDate = Utils.Timer.TimeMaster.UnixNow;
-        m_game.Pass(3);
-        Assert.False(Data.ShopAlertShown);
-        Assert.False(IsMarked());
-
-        bool IsMarked() => m_game.Shown.Any(node => node.Name == "Dot" && node.Path.Contains("/RaidView/") && node.Path.Contains("/Shop/"));
-    }
-
-    [Fact]
     public void The_shop_offers_a_wait_for_a_raid_once_nothing_is_free()
     {
         m_game.Walk("Raids", "Shop");
         Assert.Null(m_game.Find("Lawsuit claims"));
-        m_game.Tap("Take all 3 for free");
-        m_game.Pass(4);
+        m_game.Walk("Buy 1", "Buy 2");
         Assert.True(m_game.Shows("3 left today"));
         Data.ClaimedLawsuit = LawsuitRestoreView.MaxClaims;
         m_game.Pass(1);
@@ -386,10 +321,9 @@ public sealed class RaidTests : IDisposable
     public void Safe_hours_from_the_shop_are_added_to_those_that_still_run()
     {
         Insurance.StartInfinity(Day, canBuyInfinity: true, setToMaxValue: false);
-        m_game.Walk("Raids", "Shop", "Take 14 hours for free");
-        m_game.Pass(3);
+        m_game.Walk("Raids", "Shop", "Get", "icon_shop_insurance_long");
         Assert.Equal(5, Insurance.Value);
-        Assert.InRange(Insurance.SecondsLeft, Day + 14 * Hour - 10, Day + 14 * Hour);
+        Assert.InRange(Insurance.SecondsLeft, Day + 8 * Hour - 10, Day + 8 * Hour);
         Assert.Null(m_game.Find("Get"));
     }
 
@@ -401,8 +335,7 @@ public sealed class RaidTests : IDisposable
         m_game.Pass(2);
         EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
         m_game.Pass(1);
-        m_game.Walk("Take 14 hours for free");
-        m_game.Pass(3);
+        m_game.Walk("Get", "icon_shop_insurance_long");
         m_game.Press(Key.Escape);
         m_game.Pass(1);
         m_game.Walk("Raids");

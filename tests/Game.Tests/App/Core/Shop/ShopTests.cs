@@ -51,13 +51,13 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Free_packs_are_taken_together_and_once_a_day()
+    public void A_free_pack_can_be_had_once_a_day()
     {
         m_game.Host.UtcNow = new DateTimeOffset(2026, 7, 1, 14, 10, 0, TimeSpan.Zero);
         m_game.Play();
         OpenShop();
-        Take();
-        Assert.Equal(17, Tickets);
+        m_game.Walk("Buy 10", "Buy 10");
+        Assert.Equal(10, Tickets);
         Assert.False(m_game.Find("Buy 10")!.Get<Button>()!.Interactable);
         Assert.True(m_game.Shows("in 9\u00A0h"));
         m_game.Away(9 * 3600);
@@ -65,30 +65,9 @@ public sealed class ShopTests : IDisposable
         Assert.False(m_game.Find("Buy 10")!.Get<Button>()!.Interactable);
         m_game.Away(3600);
         m_game.Pass(1);
-        Take();
-        Assert.Equal(34, Tickets);
+        m_game.Walk("Buy 10");
+        Assert.Equal(20, Tickets);
         Assert.Empty(m_game.Errors);
-
-        void Take()
-        {
-            m_game.Tap("Take all 17 for free");
-            m_game.Pass(4);
-            Assert.Null(m_game.Find("Take all"));
-            Assert.False(m_game.Shows("Already taken today"));
-        }
-    }
-
-    [Fact]
-    public void Free_packs_are_taken_by_a_tap_on_any_of_their_cards()
-    {
-        m_game.Play();
-        OpenShop();
-        foreach (var _ in new[] { 1, 2 })
-        {
-            m_game.Tap("Lot");
-            m_game.Pass(4);
-            Assert.Equal(17, Tickets);
-        }
     }
 
     /// <summary>The player is told by that name what is his now.</summary>
@@ -109,7 +88,7 @@ public sealed class ShopTests : IDisposable
     {
         m_game.Play();
         OpenShop();
-        m_game.Tap("Take all");
+        m_game.Tap("Buy 2");
         m_game.Until(() => Tickets > 0, 5);
         m_game.Kill();
         m_game.Play();

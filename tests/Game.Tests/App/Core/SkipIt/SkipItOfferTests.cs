@@ -67,12 +67,12 @@ public sealed class SkipItOfferTests : IDisposable
     }
 
     [Fact]
-    public void Taking_the_packs_closes_the_offer()
+    public void Taking_a_pack_closes_the_offer()
     {
         SpendTheLast();
-        m_game.Tap("Take all");
-        m_game.Pass(4);
-        Assert.Equal(17, Tickets.Value);
+        m_game.Tap("Buy 5");
+        m_game.Pass(1);
+        Assert.Equal(5, Tickets.Value);
         Assert.False(IsOffered);
         Assert.Empty(m_game.Errors);
     }
@@ -81,8 +81,7 @@ public sealed class SkipItOfferTests : IDisposable
     public void Nothing_is_offered_on_a_day_when_all_packs_were_taken()
     {
         m_game.Walk("ShopButton");
-        m_game.Walk("Take all");
-        m_game.Pass(4);
+        m_game.Walk("Buy 2", "Buy 5", "Buy 10");
         m_game.Press(Key.Escape);
         Tickets.Spend(Tickets.Value, (_, _) => { });
         m_game.Pass(5);

@@ -4,8 +4,8 @@ namespace App.Core.Offers;
 
 /// <summary>One of the offers to choose from.</summary>
 public sealed record ChoiceOption(Offer Offer, OfferGoods Goods, string Price);
-/// <summary>All of them together, without a price when they are a gift. The original price is what they cost one by one, when that is more.</summary>
-public sealed record ChoiceBundle(Offer Offer, string? Price, string OriginalPrice);
+/// <summary>All of them together. The original price is what they cost one by one, when that is more.</summary>
+public sealed record ChoiceBundle(Offer Offer, string Price, string OriginalPrice);
 
 /// <summary>Each offer has its colour and shows its things instead of their names.</summary>
 public sealed class ChoiceOfThreeOfferView : WindowView
@@ -15,20 +15,19 @@ public sealed class ChoiceOfThreeOfferView : WindowView
 
     private readonly Text m_Title, m_TimerText, m_BuyAllPriceText, m_BuyAllOriginalPriceText;
     private readonly Button m_CloseButton, m_BuyAllButton;
-    private readonly Node m_Options, m_BuyAllPanel, m_BuyAllHead, m_Clock;
+    private readonly Node m_Options, m_BuyAllPanel;
 
     public ChoiceOfThreeOfferView()
     {
         Kit.Page(Node.Named("ChoiceOfThreePopup"), Look.Violet,
             Kit.Row(28,
                 Kit.Text(out m_Title, Look.Figure).Wide(0).Grow(),
-                Kit.Clock(out m_TimerText).As(out m_Clock)), out m_CloseButton,
+                Kit.Clock(out m_TimerText)), out m_CloseButton,
             Kit.List(out _, out m_Options, 32));
         Node.Add(Kit.Footer(
             Kit.Row(28,
                 Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
-                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut())
-                .As(out m_BuyAllHead),
+                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
             Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).As(out m_BuyAllPanel));
         m_CloseButton.OnClick.Set(Close);
     }
@@ -36,17 +35,12 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     public void Show(string title, IReadOnlyList<ChoiceOption> options, ChoiceBundle? all)
     {
         m_Title.Content = title;
-        // Nobody takes one gift and leaves the others.
-        var areGifts = all is { Price: null };
-        m_Clock.SetActive(!areGifts);
         foreach (var old in m_Options.Children.ToArray()) old.Destroy();
-        for (var i = 0; i < options.Count; i++) m_Options.Add(OptionNode(options[i], s_lights[i % s_lights.Length], isSold: !areGifts));
+        for (var i = 0; i < options.Count; i++) m_Options.Add(OptionNode(options[i], s_lights[i % s_lights.Length]));
         m_Options.Add(Kit.Space(560));
         m_BuyAllPanel.SetActive(all != null);
         if (all == null) return;
-        // A gift has no price: the button says what it does.
-        m_BuyAllHead.SetActive(all.Price != null);
-        m_BuyAllPriceText.Content = all.Price ?? TranslationManager.TranslateRaw("choice/all", "offers_inapp_localization");
+        m_BuyAllPriceText.Content = all.Price;
         m_BuyAllOriginalPriceText.Node.SetActive(all.OriginalPrice != "");
         m_BuyAllOriginalPriceText.Content = all.OriginalPrice;
         m_BuyAllButton.OnClick.Set(all.Offer.Buy);
@@ -54,7 +48,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
 
     public void UpdateTimer(string time) => m_TimerText.Content = TranslationManager.Format("offer/here_for", "offers_inapp_localization", time);
 
-    private static Node OptionNode(ChoiceOption option, SKColor light, bool isSold)
+    private static Node OptionNode(ChoiceOption option, SKColor light)
     {
         var goods = option.Goods;
         var node = Kit.Scene(
@@ -66,7 +60,6 @@ public sealed class ChoiceOfThreeOfferView : WindowView
         node.Holding(
             Kit.Row(20, extras.Wide(0).Grow(), Kit.Button(out var buy, ButtonStyle.Buy with { Height = 136 }, option.Price).Named("Buy").Wide(380))
                 .AtBottom(136, 34, 44));
-        buy.Node.SetActive(isSold);
         buy.OnClick.Set(option.Offer.Buy);
         return node;
     }

@@ -70,7 +70,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     }
 
     public int ClickerLevel => m_Dto.RequiredClickerLevel;
-    public string PromisedName => TranslationManager.TranslateRaw(TitleKey, Texts);
+    public string PromisedName => TranslationManager.TranslateRaw("choice/title", Texts);
     public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
     private bool IsOpenAt(int level) => m_Dto.RequiredClickerLevel > 0 && level + 1 >= m_Dto.RequiredClickerLevel;
 
@@ -153,7 +153,6 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
 
     // ---- what is seen
 
-    private string TitleKey => m_Singles.Values.Any(single => !m_OfferSystem.IsGift(single.Offer)) ? "choice/title" : "offer/gifts";
     private bool IsLoaded => m_Singles.Values.All(single => single.Goods.IsLoaded);
     private void Open() => m_View.Open(Fill);
 
@@ -169,7 +168,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         }
         if (m_View.IsActive) Fill();
         if (!m_Banner.Node.ActiveSelf) return;
-        m_Banner.UpdateBanner(TitleKey, m_Singles.Values.Last().Goods, Open,
+        m_Banner.UpdateBanner("choice/title", m_Singles.Values.Last().Goods, Open,
             TranslationManager.TranslateRaw("choice/see", Texts),
             namesThem: false);
         m_ShopController.OfferModule.AddBanner(PopupKey, m_Banner);
@@ -178,22 +177,18 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     private void Fill()
     {
         m_View.Show(
-            TranslationManager.TranslateRaw(TitleKey, Texts),
+            TranslationManager.TranslateRaw("choice/title", Texts),
             [.. m_Singles.Values.Select(single => new ChoiceOption(single.Offer, single.Goods, m_OfferSystem.PriceOf(single.Offer)))],
-            m_Bundles.LastOrDefault() is { } bundle ? AllOf(bundle) : null);
+            m_Bundles.LastOrDefault() is { } bundle ? new(bundle, m_OfferSystem.PriceOf(bundle), GetDefaultPrice(bundle)) : null);
         // Also when the player opened the window: the pause begins anew.
         m_Awaiter?.SetFeatureStatus(false);
         foreach (var (offer, _) in m_Singles.Values) (offer.Data.IsPopupWaiting, offer.Data.CooldownEnd) = (false, TimeMaster.UnixNow + m_Dto.PopupCooldown);
     }
 
-    private ChoiceBundle AllOf(Offer bundle) =>
-        new(bundle, m_OfferSystem.IsGift(bundle) ? null : m_OfferSystem.PriceOf(bundle), GetDefaultPrice(bundle));
-
-    /// <summary>What the single ones cost together, when that is more; as the bundle says while the store cannot be asked. Nothing where all is free.</summary>
+    /// <summary>What the single ones cost together, when that is more; as the bundle says while the store cannot be asked.</summary>
     private string GetDefaultPrice(Offer bundle)
     {
         var all = InStore(bundle);
-        if (all is { Price: <= 0 }) return "";
         var singles = m_Singles.Values.Select(single => InStore(single.Offer)).ToArray();
         if (all != null && !singles.Contains(null))
             return singles.Sum(single => single!.Price) is var sum && sum > all.Price ? m_MoneyRefsController.Format(sum, all.CurrencyCode) : "";

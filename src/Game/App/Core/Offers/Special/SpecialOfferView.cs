@@ -10,8 +10,8 @@ public sealed class SpecialOfferView : WindowView
     private const string Texts = "offers_inapp_localization";
 
     private readonly Panel m_Picture;
-    private readonly Text m_Occasion, m_Header, m_About, m_Timer, m_Price;
-    private readonly Node m_Contents, m_Clock;
+    private readonly Text m_Header, m_About, m_Timer, m_Price;
+    private readonly Node m_Contents;
     private readonly Button m_BuyButton, m_CloseButton;
 
     public SpecialOfferView()
@@ -22,9 +22,8 @@ public sealed class SpecialOfferView : WindowView
             Kit.Space(8),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 236 }).Named("Buy"));
         m_Picture.Node.Holding(Kit.Column(20,
-            Kit.Text(out m_Occasion, Look.Heading.In(Look.Gold), align: TextAlign.Center).Named("Occasion"),
             Kit.Text(out m_Header, Look.Figure.At(144), align: TextAlign.Center).Named("Header"),
-            Kit.Row(0, Align.Center, Kit.Clock(out m_Timer)).As(out m_Clock)).AtTop(380, 56, 180));
+            Kit.Row(0, Align.Center, Kit.Clock(out m_Timer))).AtTop(380, 56, 180));
         var frame = m_Picture.Node.Parent!.Get<Panel>()!;
         (frame.Fill, frame.Glow, frame.Shadow) = (OfferScene.Foreground, default, Shadow.Around(Look.Violet));
         m_CloseButton.OnClick.Set(Close);
@@ -32,12 +31,8 @@ public sealed class SpecialOfferView : WindowView
 
     public override Button? BackButton => m_CloseButton;
 
-    /// <summary>`occasion`: why the player gets it; empty for what has a price.</summary>
-    public void Show(string key, string occasion, OfferGoods goods, string price, Action buy)
+    public void Show(string key, OfferGoods goods, string price, Action buy)
     {
-        m_Occasion.Content = occasion;
-        m_Occasion.Node.SetActive(occasion != "");
-        m_Clock.SetActive(occasion == "");
         (m_Header.Content, m_About.Content) = (TranslationManager.TranslateRaw(key, Texts), TranslationManager.TranslateRaw(key + "/about", Texts));
         m_Picture.Picture = OfferScene.InPlace(goods, Side);
         foreach (var old in m_Contents.Children.ToArray()) old.Destroy();

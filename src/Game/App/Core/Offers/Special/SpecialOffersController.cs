@@ -36,8 +36,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
 
     /// <summary>Only the next one is promised: the others wait until it was taken.</summary>
     public int ClickerLevel => m_OfferSystem.ComingOffer is { } offer ? LevelOf(offer) : 0;
-    public string PromisedName =>
-        TranslationManager.TranslateRaw(m_Offer is { } offer && !m_OfferSystem.IsGift(offer) ? "offer/special" : "offer/gift", Texts);
+    public string PromisedName => TranslationManager.TranslateRaw("offer/special", Texts);
     public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
 
     public bool Owns(OfferDto offer) => true;
@@ -95,14 +94,10 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
 
     private int LevelOf(Offer offer) => m_OfferSystem.ClickerLevelOf(offer.Key);
 
-    private string OccasionOf(Offer offer) => !m_OfferSystem.IsGift(offer) ? ""
-        : m_OfferSystem.ComesWithItsTrigger(offer) ? TranslationManager.Format("offer/for_level", Texts, LevelOf(offer))
-        : TranslationManager.TranslateRaw("offer/for_you", Texts);
-
     private void ShowPopup()
     {
         if (m_Offer is not { } offer || m_Goods == null) return;
-        m_View.Show(offer.Key, OccasionOf(offer), m_Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
+        m_View.Show(offer.Key, m_Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
         // A popup that waits to be shown has been seen now.
         m_Awaiter?.SetFeatureStatus(false);
         (offer.Data.IsPopupWaiting, offer.IsAsking) = (false, true);

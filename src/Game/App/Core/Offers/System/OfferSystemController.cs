@@ -5,7 +5,6 @@ using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.SecondNotifier;
 using App.Core.Shop;
-using App.Core.TopPush;
 using Common.Purchaser;
 using Common.ZemtarLiveOps.OfferSystem;
 using Utils.Timer;
@@ -45,7 +44,6 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     [Inject] private CollectionsController m_CollectionsController = null!;
     [Inject] private ICardManager m_CardManager = null!;
     [Inject] private List<IOfferController> m_Controllers = null!;
-    [FastPopup("OfferTakenView", closeOnFadeClick: true)] private OfferTakenView m_TakenView = null!;
 
     private readonly List<Offer> m_Offers = [];
     private OffersData m_Data = null!;
@@ -69,16 +67,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     }
 
     public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
-    /// <summary>The store gives it away.</summary>
-    public bool IsGift(Offer offer) => m_ProductsController.InStore(offer.Dto.InappDto!.Id) is { Price: <= 0 };
-
-    /// <summary>One waits in the shop.</summary>
-    public bool HasGift => m_Offers.Exists(offer => offer.IsShown && IsGift(offer));
-
-    /// <summary>As the store writes it; while the store cannot be asked, as the offer does. A gift is only taken.</summary>
-    public string PriceOf(Offer offer) => IsGift(offer)
-        ? TranslationManager.TranslateRaw("offer/take", "offers_inapp_localization")
-        : m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id, offer.Dto.Cost);
+    /// <summary>The store's own text; while the store cannot be asked, the offer's price reference.</summary>
+    public string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id, offer.Dto.Cost);
 
     // ---- start
 
@@ -222,26 +212,10 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         // When the game is closed during the payment, all rewards come at the next start.
         m_Data.BeingBought = offer.Key;
         m_DataManager.SaveByExit();
-        var goods = GoodsOf(offer);
-        // A gift of a new level has shown all there is.
-        var isSeen = offer.TakesTurns || !goods.HasThings;
         m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () =>
         {
             Complete(offer, isRestored: false);
             (offer.Controller as IRestoreOfferController)?.Celebrate(offer);
-            if (!isSeen)
-            {
-                m_TakenView.Open(() => m_TakenView.Show(goods));
-                return;
-            }
-            // The gift is gone: a second tap meets nothing below it.
-            Runtime.Pointer.StayForNow();
-            // Where the next one follows at once, the player is busy with that.
-            if (offer.TakesTurns && m_Rotation.Current is { IsShown: true }) return;
-            m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
-                goods.HasThings ? string.Join(", ", goods.Names) : LocalizeStub.Localize(offer.Key),
-                goods.ExtrasText != "" ? goods.ExtrasText : TranslationManager.TranslateRaw("product/yours", "shop"),
-                AssetCatalog.Picture("gift")).SetDescriptionColor(Look.Green));
         });
     }
 

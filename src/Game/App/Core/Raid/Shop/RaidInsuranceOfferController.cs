@@ -18,7 +18,7 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
         m_View.SetPrices(ProductsController);
         m_EndedView.SetPrices(ProductsController);
         m_EventManager.Subscribe<BuyInsuranceInappSignal, RaidPack>(this, Buy);
-        m_EventManager.Subscribe<OpenRaidInsuranceOfferSignal>(this, m_View.TakeFreeOrOpen);
+        m_EventManager.Subscribe<OpenRaidInsuranceOfferSignal>(this, () => m_View.Open());
         m_EventManager.Subscribe<OpenRaidInsuranceEndedOfferSignal>(this, () => m_EndedView.Open());
         m_EventManager.Subscribe<CheckToShowInsuranceOfferSignal>(this, OfferNext);
         return OperationStatus.Done;

@@ -3,7 +3,6 @@ using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Raid.Signal;
 using App.Core.SecondNotifier;
-using App.Core.Shop;
 using SkiaSharp;
 using Utils.Timer;
 
@@ -16,7 +15,7 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
 
     private readonly Button m_Get;
     private readonly Node m_TimeLeft;
-    private readonly Text m_GetText, m_Time;
+    private readonly Text m_Time;
 
     public RaidInsuranceShopOfferView()
     {
@@ -33,7 +32,7 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
             .Holding(Kit.Column(16,
                 Kit.Text(Look.Title, align: TextAlign.Center).Says("raid", "raid/nobody_gets_in"),
                 Kit.Paragraph(Look.Label.In(Look.Text)).Says("raid", "raid/nobody_about"),
-                Kit.Button(out m_Get, out m_GetText, ButtonStyle.Buy with { Height = 150 }).Named("Get"),
+                Kit.Button(out m_Get, ButtonStyle.Buy with { Height = 150 }).Named("Get").Says("raid", "raid/choose"),
                 Kit.Row(0, Align.Center, Kit.Clock(out m_Time)).High(150).As(out m_TimeLeft)).AtBottom(350, 46, 59))
             .Attach(this);
         m_Get.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidInsuranceOfferSignal>);
@@ -48,16 +47,8 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
 
     private void Refresh()
     {
-        var game = ApplicationContext.GetContext()!;
         if (m_TimeLeft.ActiveSelf)
-        {
-            m_Time.Content = TimeText.Of(game.GetBean<InsuranceCurrencyController>().InfinityEndDate - TimeMaster.UnixNow);
-            return;
-        }
-        var freeHours = RaidPack.FreeIn(RaidPack.Insurances, game.GetBean<ProductsController>());
-        m_GetText.Content = freeHours > 0
-            ? TranslationManager.Format("raid/take_hours", "raid", freeHours)
-            : TranslationManager.TranslateRaw("raid/choose", "raid");
+            m_Time.Content = TimeText.Of(ApplicationContext.GetContext()!.GetBean<InsuranceCurrencyController>().InfinityEndDate - TimeMaster.UnixNow);
     }
 
     protected override void OnStarted()

@@ -15,7 +15,7 @@ public sealed class RaidLawsuitOfferController() : RaidPackController("LawsuitCu
     {
         m_View.SetPrices(ProductsController);
         m_EventManager.Subscribe<BuyLawsuitInappSignal, RaidPack>(this, Buy);
-        m_EventManager.Subscribe<OpenRaidLawsuitOfferSignal>(this, m_View.TakeFreeOrOpen);
+        m_EventManager.Subscribe<OpenRaidLawsuitOfferSignal>(this, () => m_View.Open());
         return OperationStatus.Done;
     }
 

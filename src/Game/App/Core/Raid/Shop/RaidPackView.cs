@@ -11,9 +11,8 @@ public sealed class RaidPackView : WindowView
 
     private readonly List<(RaidPack Pack, ProductButton Button)> m_Packs = [];
     private readonly Action<RaidPack> m_Buy;
-    private readonly TakeAllButton m_TakeAll;
 
-    public RaidPackView(string title, string text, string picture, SKColor light, RaidPack[] packs, string allText, Action<RaidPack> buy)
+    public RaidPackView(string title, string text, string picture, SKColor light, RaidPack[] packs, Action<RaidPack> buy)
     {
         m_Buy = buy;
         var entries = packs.Select(Entry).ToArray();
@@ -23,7 +22,6 @@ public sealed class RaidPackView : WindowView
                 Kit.Paragraph(Look.Question).Says("raid", title),
                 Kit.Paragraph(Look.Answer).Says("raid", text)),
             .. entries,
-            (m_TakeAll = new TakeAllButton([.. m_Packs.Select(entry => entry.Button)], "raid", allText)).Node,
             Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
         ]);
         // Centred together with the picture that rises above the frame.
@@ -44,7 +42,6 @@ public sealed class RaidPackView : WindowView
                 Kit.Text(out var amount, Look.Figure),
                 Kit.Text(Look.Body).Says("raid", pack.About),
                 button.Node.Named(pack.Picture)).Wide(0).Grow());
-        button.Card = node.Attach(new Button());
         button.Goods = picture.Node.Attach(new AlphaGroup());
         amount.Content = TranslationManager.Format(pack.AmountText, "raid", pack.Amount);
         m_Packs.Add((pack, button));
@@ -53,18 +50,6 @@ public sealed class RaidPackView : WindowView
 
     public void SetPrices(ProductsController products)
     {
-        foreach (var (pack, button) in m_Packs) button.Init(products, pack.InappId, (int)pack.Amount, () => m_Buy(pack));
-    }
-
-    /// <summary>Who need not pay need not choose.</summary>
-    public void TakeFreeOrOpen()
-    {
-        if (!m_TakeAll.TryTakeFree()) Open();
-    }
-
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        if (isActive) m_TakeAll.Refresh();
+        foreach (var (pack, button) in m_Packs) button.Init(products, pack.InappId, () => m_Buy(pack));
     }
 }

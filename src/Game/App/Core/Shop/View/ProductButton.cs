@@ -16,23 +16,15 @@ public sealed class ProductButton : Component
     /// <summary>What is sold: it lies in the dusk meanwhile.</summary>
     public AlphaGroup? Goods { get; set; }
 
-    public bool IsFree => m_Products?.IsFree(m_ProductId) == true;
-
-    /// <summary>What is given away can be taken by it too.</summary>
-    public Button? Card { get; set; }
-
-    /// <summary>How many are in the pack.</summary>
-    public int Amount { get; private set; }
-
-    public void Init(ProductsController products, int productId, int amount, Action buy)
+    public void Init(ProductsController products, int productId, Action buy)
     {
-        (m_Products, m_ProductId, Amount, m_Buy) = (products, productId, amount, buy);
+        (m_Products, m_ProductId, m_Buy) = (products, productId, buy);
         m_Button.OnClick.Set(Buy);
         Refresh();
     }
 
     /// <summary>Unless it was taken a moment ago.</summary>
-    public void Buy()
+    private void Buy()
     {
         Refresh();
         if (m_Button.Interactable) m_Buy?.Invoke();

@@ -19,7 +19,6 @@ public sealed class ShopLotView : Component
             stage,
             Kit.Text(out m_Amount, Look.Figure.At(130), align: TextAlign.Center),
             Button.Node).Named("Lot").Wide(0).Grow().Attach(this);
-        Button.Card = Node.Attach(new Button());
     }
 
     public ProductButton Button { get; } = new(ButtonStyle.Buy with { Height = 140 });
@@ -30,6 +29,6 @@ public sealed class ShopLotView : Component
         m_Image.Sprite = new StageSprite(preview, m_Light);
         m_Amount.Content = $"{amount}";
         Button.Node.Name = $"Buy {amount}";
-        Button.Init(products, productId, amount, buyAction);
+        Button.Init(products, productId, buyAction);
     }
 }

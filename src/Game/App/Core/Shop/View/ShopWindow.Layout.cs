@@ -1,4 +1,3 @@
-using App.Core.Alerts;
 using App.Core.Raid;
 using App.Core.SkipIt;
 using Material.Icons;
@@ -11,7 +10,6 @@ public sealed partial class ShopWindow
     private readonly Node m_PageTabs;
     private readonly Toggle[] m_Toggles;
     private readonly Node[] m_Pages;
-    private readonly AlertBadge[] m_Badges;
     private readonly ShopModuleView m_Tickets;
     private readonly SkipItInfoPanel m_TicketsInfo = new();
     private readonly ExpansionInfoPanel m_ExpansionInfo = new();
@@ -28,8 +26,6 @@ public sealed partial class ShopWindow
             Kit.List(out _, out var main).Named("Main page").Hidden(),
             Kit.List(out _, out var raids).Named("Raids page").Hidden());
         m_Pages = [main.Parent!, raids.Parent!];
-        m_Badges = [.. m_Toggles.Select(_ => new AlertBadge(showsNew: false))];
-        for (var i = 0; i < m_Badges.Length; i++) m_Toggles[i].Node.Add(m_Badges[i].Node.Free().At(1, 1, 4, 4));
 
         main.Holding(
             Kit.Column(Look.Gap, Kit.Column(Look.Gap).Named("Offers").As(out var offers), WelcomeCard().As(out var welcome))

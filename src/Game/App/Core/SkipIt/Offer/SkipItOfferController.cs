@@ -72,11 +72,7 @@ public sealed class SkipItOfferController : Component, IControlEntity
         // On a day when all packs were taken there is nothing to offer.
         if (m_ProductsController.GetProductsByType(m_View.Packs.ProductType).All(pack => m_ProductsController.GetSecondsToWait(pack.Id) > 0)) return;
         m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: true,
-            () =>
-            {
-                m_ShopController.ShowPacks(m_View.Packs, Buy);
-                m_View.ShowOccasion();
-            },
+            () => m_ShopController.ShowPacks(m_View.Packs, Buy),
             OnOpened);
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
     }
