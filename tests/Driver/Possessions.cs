@@ -69,15 +69,14 @@ public static class Possessions
 
     public static string FullName(this IBusiness business) => $"{business.GetData().GetCompanyType()} {business.GetDisplayName()}";
 
-    /// <summary>For the price of the first of its kind, without the way through the windows.</summary>
+    /// <summary>Without the way through the windows.</summary>
     public static void BuyBusiness(this GameDriver game, string companyType, string name = "Test")
     {
         var type = game.Get<BusinessesController>().GetBusinessDto(companyType) ?? throw new ArgumentException($"there is no company type {companyType}");
         var count = game.Businesses<IBusiness>().Count;
-        game.Get<SoftCurrencyController>().Add(type.Price - type.FirstPrice);
         EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(name, type));
         if (game.Businesses<IBusiness>().Count == count)
-            throw new InvalidOperationException($"{companyType} costs {type.FirstPrice / 100} dollars, the player has {game.Money() / 100} and {count} businesses");
+            throw new InvalidOperationException($"{companyType} costs {type.Price / 100} dollars, the player has {game.Money() / 100} and {count} businesses");
         // Who wants a first piece of jewelry makes it.
         if (game.Businesses<Jewelry>().LastOrDefault() is { } house && companyType == house.Type.Name) house.Data.Projects.Clear();
     }

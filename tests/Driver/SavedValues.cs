@@ -25,7 +25,7 @@ public sealed class SavedValues : IDisposable
     private readonly (BigInteger Money, int Businesses) m_owned;
     private readonly Dictionary<string, JObject> m_records;
 
-    /// <summary>A player with money buys what he finds.</summary>
+    /// <summary>A player with money and a business of most kinds.</summary>
     public SavedValues(double secondsPlayed)
     {
         using (var game = new GameDriver(m_folder))
@@ -34,7 +34,8 @@ public sealed class SavedValues : IDisposable
             game.Get<IDataManager>().SaveByExit();
             m_firstDay = File.ReadAllText(SavedFile(m_folder));
             game.Get<SoftCurrencyController>().Add(1_000_000_000_000);
-            new SimulatedPlayer(game).Play(secondsPlayed);
+            foreach (var type in new[] { "small_catering", "mine", "jewelry_house", "film_studio", "city_bank", "car_rental" }) game.BuyBusiness(type);
+            game.Pass(secondsPlayed);
             m_owned = (game.Money(), game.Businesses<IBusiness>().Count);
         }
         m_records = JObject.Parse(File.ReadAllText(SavedFile(m_folder)))["ObjectRepositories"]!

@@ -3,7 +3,6 @@ using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.DailyBonus;
 using App.Core.Investments.Estates;
-using App.Core.Items;
 using Common.EventManager;
 using Core.Canvases;
 using Driver;
@@ -102,22 +101,6 @@ public static class ClickerShots
             game.Until(() => game.Find("Coming") != null, 300);
             game.Pass(5);
         }),
-        // After some upgrades something for the heart.
-        Shot.Played("clicker-wish", game =>
-        {
-            Thrive(game);
-            game.Find("Next business")!.Get<NextBusinessPanel>()!.Show(game.Get<NftController>().Goals.First());
-        }),
-        // One more actor, and a studio can make a greater film.
-        Shot.Played("clicker-next-film", game =>
-        {
-            Thrive(game);
-            Purse.Hold(game, 1_000_000_00);
-            game.BuyBusiness("film_studio");
-            var studio = game.Businesses<Cinema>()[0];
-            studio.Data.HrEmployees.Clear();
-            game.Find("Next business")!.Get<NextBusinessPanel>()!.Show(studio.Goals.First());
-        }),
         // One that took minutes of saving, while work is done on two houses.
         Shot.Played("clicker-great-level", game =>
         {
@@ -134,17 +117,6 @@ public static class ClickerShots
             game.BuyBusiness("textile", "Silk Mill");
             game.Pass(0.9);
         }),
-        // All places are taken: the best upgrade is what to save for.
-        Shot.Played("clicker-full-street", game =>
-        {
-            BusinessShots.Grow(game);
-            game.Get<SoftCurrencyController>().Add(1_000_000_000);
-            while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("textile", $"Mill {game.Get<BusinessesController>().Count}");
-            Purse.Hold(game, 24_730_40);
-            game.Pass(60);
-            Purse.Hold(game, 730_40);
-            game.Pass(1);
-        }),
         Shot.WithBanner("clicker-promise", game =>
         {
             game.Get<SoftCurrencyController>().Add(30_00);
@@ -152,18 +124,6 @@ public static class ClickerShots
             game.Pass(3);
             game.Tap("Promise");
             game.Pass(1);
-        }),
-        // While a goal is far away.
-        Shot.Played("clicker-free-boost", game =>
-        {
-            Thrive(game);
-            game.Find("Next business")!.Get<NextBusinessPanel>()!.ShowBoost(game.Businesses<Catering>()[0]);
-        }),
-        Shot.Played("clicker-upgrade", WantUpgrade),
-        Shot.Played("clicker-upgrade-begun", game =>
-        {
-            WantUpgrade(game);
-            game.Walk("Next business/Step");
         }),
         Shot.Played("clicker-milestone", game =>
         {
@@ -243,16 +203,6 @@ public static class ClickerShots
         game.Until(() => game.Find("Earned") != null);
         game.Until(() => game.Find("Earned") == null);
         Purse.Hold(game, 24_730_40);
-    }
-
-    /// <summary>It can be paid.</summary>
-    private static void WantUpgrade(GameDriver game)
-    {
-        game.Get<SoftCurrencyController>().Add(10_000_00);
-        game.BuyBusiness("small_textile", "Silk & Thread");
-        game.BuyBusiness("small_catering", "Blue Cup");
-        Purse.Hold(game, 730_40);
-        game.Pass(2);
     }
 
     private static void PutAwayOffers(GameDriver game)

@@ -78,12 +78,6 @@ public static class EstateShots
             EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new("norwich", "roof_terrace", 0));
             game.Walk("uk", "norwich", "Inspect");
         }),
-        Shot.Played("estate-wish", game =>
-        {
-            Purse.Hold(game, 5_000_00);
-            game.Get<EstateController>().Goals.Single().Open();
-            game.Pass(1.5);
-        }),
         Shot.Played("estate-castle", game => { OpenTab(game, 5_000_000_000); game.Walk("portugal", "Pages/Segment 2", "braganca"); }),
         Shot.Played("estate-additions", game =>
         {

@@ -41,7 +41,6 @@ public static class JewelryShots
         Shot.Played("jewelry-projects", game => { Live(game); Open(game); game.Walk("Projects"); }),
         Shot.Played("jewelry-projects-none", game => { Open(game); game.Walk("Projects"); }),
         Shot.Played("jewelry-projects-sold", game => { House(game).Data.TotalIncome = 5_000_00; Open(game); game.Walk("Scene"); }),
-        Shot.Played("jewelry-again", game => { Live(game); Open(game); game.Walk("Sell all", "Step"); }),
         Shot.Played("jewelry-buy", game =>
         {
             Live(game);

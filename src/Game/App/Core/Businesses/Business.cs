@@ -4,13 +4,11 @@ using App.Core.Alerts;
 using App.Core.Income;
 using App.Core.Raid;
 using App.Core.RateUs.Scripts.Signals;
-using App.Core.SkipIt;
 using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
-using Material.Icons;
 using SkiaSharp;
 using Utils.Timer;
 
@@ -27,8 +25,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     private BusinessCard? m_Card;
     private TaskHandle? m_SecondTask;
     private BigInteger m_Income;
-    /// <summary>Of the upgrade with this price.</summary>
-    private (BigInteger Price, bool Shines) m_Judged = (-1, false);
 
     // ---- what every kind says of itself
 
@@ -58,22 +54,16 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>Of the running upgrade.</summary>
     protected virtual long UpgradeSeconds => 0;
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
-    /// <summary>The running one, or the one that can be bought next.</summary>
-    public virtual UpgradeOffer? Upgrade => null;
+    /// <summary>The next one; none at the top.</summary>
+    protected virtual UpgradeOffer? Upgrade => null;
     /// <summary>Pays for it, if all is there that it takes.</summary>
     protected virtual void BuyUpgrade() { }
-    public virtual QuickStep? QuickStep => Raid != null ? null
-        : NextUpgrade is not { } next ? BoostStep
-        : new(MaterialIconKind.ArrowUpBold, next.Price, next.Gain, BuyUpgrade) { CanPay = Container.SoftCurrencyController.IsEnough(next.Price) };
     /// <summary>For the statistics.</summary>
     protected virtual string SkipReason => AnalyticsInfo.SkipTime;
     /// <summary>An upgrade has ended.</summary>
     protected virtual void CompleteUpgrade() { }
     /// <summary>The income has stopped, or flows again.</summary>
     protected virtual void OnRaidChanged() { }
-    public virtual string? Needs => null;
-    public virtual BigInteger NeedsPrice => 0;
-    public virtual void OpenNeeds() => Open();
 
     // ---- what others read
 
@@ -87,7 +77,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public virtual Sprite? Picture => Houses.Of(Type.Sprite, Progress, Raid != null, IsUpgrading);
     public Result<string> Size => new(Type.Size, Type.Size != null);
     public virtual BigInteger GetIncome() => m_Income;
-    public BigInteger SteadyIncome => BaseIncome;
     public BigInteger GetTotalIncome() => Data.TotalIncome;
     public string GetDisplayName() => Data.DisplayName;
     public virtual IBusinessData GetData() => Data;
@@ -220,11 +209,10 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     private IUpgradedData? RunningUpgrade => Data is IUpgradedData { IsUpgrading: true } upgrade ? upgrade : null;
     public bool IsUpgrading => RunningUpgrade != null;
-    /// <summary>Vehicles can be bought while a fleet gets more places.</summary>
-    public UpgradeOffer? NextUpgrade => IsUpgrading && Upgrade is { WearsOut: false } ? null : Upgrade;
+    public UpgradeOffer? NextUpgrade => IsUpgrading ? null : Upgrade;
     public long? UpgradeSecondsLeft => RunningUpgrade is { } upgrade ? Math.Max(0, upgrade.UpgradeEndDate - Now) : null;
 
-    protected UpgradeOffer OfferFor(BigInteger price) => new(price, () => UpgradeGain, BaseIncomeAfterUpgrade - BaseIncome);
+    protected UpgradeOffer OfferFor(BigInteger price) => new(price, BaseIncomeAfterUpgrade - BaseIncome, UpgradeSeconds);
     /// <summary>By how much the income will rise when the work is done, with the boosts that still run by then, and how long it takes.</summary>
     public string UpgradeGain => GainText.Of(
         Boosts.GetIncome(BaseIncomeAfterUpgrade, Now + UpgradeSeconds) - Boosts.GetIncome(BaseIncome, Now + UpgradeSeconds), UpgradeSeconds);
@@ -247,9 +235,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         // The upgrade may end during the break, and the next one begin.
         Container.Shortcut.Take(AdPlace, SkipReason, new(Picture, GetDisplayName()), () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
     }
-
-    /// <summary>From the list, for work that takes long enough.</summary>
-    public virtual Action? FinishNow => UpgradeSecondsLeft > UpgradeTimerView.TooShortToSkip ? SkipUpgrade : null;
 
     private void EndUpgrade()
     {
@@ -275,15 +260,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     private IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
 
-    /// <summary>In the list only where nothing else is left to do.</summary>
-    public QuickStep? BoostStep => Data is IBoostedData && Raid == null && Boost == null && !IsUpgrading && GetIncome() > 0
-        ? new(SkipItButton.BreakSign, 0, BoostTextUtility.GetBoostText(BoostForAds.TimeInSeconds, BoostForAds.Percent), BuyBoost)
-        {
-            TakesABreak = true,
-            IsQuiet = true,
-        }
-        : null;
-
     private void BuyBoost()
     {
         if (Boost != null) return;
@@ -306,23 +282,10 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     public int UpdateAvailableAlerts()
     {
-        var (count, step) = (AvailableCount, QuickStep);
+        var count = AvailableCount;
         ShownWindow?.SetAvailableAlertStatus(count);
-        var isWorthIt = step is not { IsQuiet: true } && (NextUpgrade is not { } next || Shines(next));
-        m_Card?.ShowStep(step, isWorthIt);
-        // Only what one would feel is marked.
-        if (!isWorthIt || Container.BusinessesController.IsTrifle(this)) count = 0;
-        else if (step is { CanPay: true }) count = Math.Max(1, count);
-        m_Card?.SetAvailableAlertStatus(step == null ? count : 0);
+        m_Card?.SetAvailableAlertStatus(count);
         return count;
-    }
-
-    /// <summary>What shines does so until it is bought; what does not begins to only while nobody looks. No other business changes it.</summary>
-    private bool Shines(UpgradeOffer upgrade)
-    {
-        if (upgrade.Price != m_Judged.Price || !m_Judged.Shines && !Container.BusinessesController.IsListSeen)
-            m_Judged = (upgrade.Price, Container.BusinessesController.IsWorthIt(upgrade));
-        return m_Judged.Shines;
     }
 
     // ---- screen

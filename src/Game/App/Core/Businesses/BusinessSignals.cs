@@ -29,8 +29,6 @@ public sealed class BusinessBoughtSignal : ISignal<IBusiness>;
 public sealed class BusinessUpdateIncomeSignal;
 /// <summary>A street has come onto the screen [Street], and wants to know its houses.</summary>
 public sealed class GetStreetSignal : ISignal<Street>;
-/// <summary>The same of the one that shows what to save for [NextBusinessPanel].</summary>
-public sealed class GetNextBusinessSignal : ISignal<NextBusinessPanel>;
 public sealed class StreetChangedSignal : ISignal<StreetInfo>;
 /// <summary>What each kind was paid just now, in the order of the houses.</summary>
 public sealed class StreetEarnedSignal : ISignal<IReadOnlyList<BigInteger>>;
@@ -49,8 +47,8 @@ public interface IBusinessMessage
 
 /// <summary>The houses from left to right. The plot after them is free while a business can be opened.</summary>
 public sealed record StreetInfo(IReadOnlyList<StreetHouse> Houses, bool HasPlot);
-/// <summary>It may stand for several businesses. A tap opens the best of them.</summary>
-public sealed record StreetHouse(Sprite? Picture, int Businesses, Action Open);
+/// <summary>It may stand for several businesses.</summary>
+public sealed record StreetHouse(Sprite? Picture, int Businesses);
 public sealed record CreateBusinessInfo(string Name, BusinessDto Business);
 public sealed record BusinessRenameInfo(string PrevName, string NewName, IBusiness Business);
 /// <summary>`WithAds`: the better price, paid for with a ticket or a video.</summary>

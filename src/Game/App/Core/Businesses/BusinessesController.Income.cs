@@ -39,8 +39,6 @@ public sealed partial class BusinessesController
     }
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Sum(business => business.GetIncome());
-    /// <summary>A raid ends as a boost does.</summary>
-    public BigInteger GetSteadyIncomePerHour() => Sum(business => (business as IShownBusiness)?.SteadyIncome ?? business.GetIncome());
 
     /// <summary>The first power of ten that is told, in cents an hour.</summary>
     private static readonly BigInteger s_firstMilestone = 100_000_00;

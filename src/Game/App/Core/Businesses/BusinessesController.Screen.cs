@@ -3,36 +3,23 @@ namespace App.Core.Businesses;
 /// <summary>The screen of the businesses, their street, and the windows that lead to a new one.</summary>
 public sealed partial class BusinessesController
 {
-    /// <summary>For so long a hand knows at which size of business it looked.</summary>
-    private const double SecondsToForgetTier = 600;
     /// <summary>For so long it knows how far the list was scrolled. Later it expects the first one on top.</summary>
     private const double SecondsToForgetPlace = 5;
 
-    private double m_LeftAt = double.MinValue, m_CategoriesSeenAt = double.MinValue;
-
-    /// <summary>From when all buttons there have their colours.</summary>
-    public bool IsListSeen { get; private set; }
+    private double m_LeftAt = double.MinValue;
 
     private void OpenScreen()
     {
         // The screen opens also when a business fails to say what it is worth.
         m_View.Node.SetActive(true);
         m_View.UpdateBoost(RunningBoost);
-        ColourList();
+        UpdateAlerts();
         UpdateView();
         if (Runtime.RealSinceStart > m_LeftAt + SecondsToForgetPlace) m_View.AfterOpen();
     }
 
-    /// <summary>For whoever comes to it, also back to a game that was minimised.</summary>
-    private void ColourList()
-    {
-        UpdateAlerts();
-        IsListSeen = IsWindowActive;
-    }
-
     private void CloseScreen()
     {
-        IsListSeen = false;
         m_LeftAt = Runtime.RealSinceStart;
         m_View.Node.SetActive(false);
     }
@@ -46,8 +33,7 @@ public sealed partial class BusinessesController
     }
 
     /// <summary>The button to the next business. With all places taken, merging is what can still be done.</summary>
-    private void UpdateWays() => m_View.ShowWays(CanOpenBusiness, CanMerge, CanOpenBusiness ? Affordable.Any(IsMissing) : CanMerge && IsMergeReady);
-    private bool IsMergeReady => m_MergeAlertContainers.Exists(merger => merger.IsConditionMet());
+    private void UpdateWays() => m_View.ShowWays(CanOpenBusiness, CanMerge, isWorthALook: true);
 
     // ---- the street
 
@@ -61,37 +47,16 @@ public sealed partial class BusinessesController
     private static StreetHouse ShowInStreet(IGrouping<object, IBusiness> house)
     {
         var best = house.MaxBy(business => business.GetCapitalization())!;
-        return new(best.Picture, house.Count(), () => (best as IShownBusiness)?.OpenNeeds());
+        return new(best.Picture, house.Count());
     }
 
     // ---- the way to a new one
 
     private void OpenCategories()
     {
-        // Where the hand left it: what stands under a finger is what stood there before.
-        if (IsMaxCount) m_CategoriesWindow.SetTier(BusinessCategoriesWindow.MergeTier);
-        else if (m_CategoriesWindow.Tier == BusinessCategoriesWindow.MergeTier || Runtime.RealSinceStart > m_CategoriesSeenAt + SecondsToForgetTier)
-            m_CategoriesWindow.SetTier(DearestAffordable is { } type ? TierOf(type) : CurrentTier);
-        // Nothing can be paid there, but elsewhere.
-        else if (DearestAffordable is { } dearest && !Affordable.Any(type => TierOf(type) == m_CategoriesWindow.Tier))
-            m_CategoriesWindow.SetTier(TierOf(dearest));
-        ShowCategories();
-    }
-
-    private int TierOf(BusinessDto type) => GetCategoryDto(type.Category).Object!.Tier;
-
-    /// <summary>Where that one is.</summary>
-    public void OpenStreet(int tier)
-    {
-        m_CategoriesWindow.SetTier(tier);
-        ShowCategories();
-    }
-
-    private void ShowCategories()
-    {
         if (!CanMerge) return;
+        m_CategoriesWindow.SetTier(IsMaxCount ? BusinessCategoriesWindow.MergeTier : CurrentTier);
         UpdateAlerts();
-        m_CategoriesSeenAt = Runtime.RealSinceStart;
         m_CategoriesWindow.Open(() => m_CategoriesWindow.SetMaxBusinessState(IsMaxCount));
     }
 
@@ -105,14 +70,14 @@ public sealed partial class BusinessesController
             return;
         }
         MarkAsSeen(category.Name);
-        m_TypesWindow.UpdateInterface(types, GainOf);
+        m_TypesWindow.UpdateInterface(types);
         m_TypesWindow.Open();
     }
 
     private void OpenCreateWindow(BusinessDto type)
     {
         MarkAsSeen(type.Category);
-        m_CreateWindow.UpdateInterface(type, GainOf(type), LaterGainOf(type));
+        m_CreateWindow.UpdateInterface(type);
         m_CreateWindow.Clear();
         m_CreateWindow.Open();
     }

@@ -1,6 +1,4 @@
-using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Income;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
 
@@ -9,61 +7,6 @@ namespace App.Core.Businesses;
 /// <summary>Buying and selling.</summary>
 public sealed partial class BusinessesController
 {
-    /// <summary>A further one of a kind is dear, and easily taken for the first of another. Nobody is asked about what was saved for.</summary>
-    private void AskOrBuy(CreateBusinessInfo info)
-    {
-        var type = info.Business;
-        if (!m_CreateWindow.IsActive) Buy(info);
-        else if (IsMaxCount && Least is { } least && ForSale.Contains(type))
-        {
-            m_CreateWindow.AskAgain();
-            AskToSell(new ConfirmPopupInfo(() => Replace(least, info), m_CloseBusinessConfirmPopup.Close, null,
-                TranslationManager.Format("business/make_room", "business", least.GetDisplayName(), GainText.PerHour(least.GetIncome()))));
-        }
-        else if (type.CountOwned() > 0 && IsMuch(type.Price) && m_GoalChoice.Name != NameOfNext(type))
-        {
-            m_CreateWindow.AskAgain();
-            AskToBuy(TranslationManager.Format("business/one_more", "business", LocalizeStub.Localize(type.DisplayName)), type.Price, () => Buy(info));
-        }
-        else Buy(info);
-    }
-
-    /// <summary>While the player reads the question, the money may have gone elsewhere.</summary>
-    private void Replace(IBusiness least, CreateBusinessInfo info)
-    {
-        if (!m_SoftCurrencyController.IsEnough(info.Business.Price))
-        {
-            m_CloseBusinessConfirmPopup.Close();
-            return;
-        }
-        Sell(new CloseBusinessInfo(m_Dto.Common.SellPercent, least, WithAds: false));
-        Buy(info);
-    }
-
-    /// <summary>It takes most of the money, and a quarter of an hour does not bring it back.</summary>
-    public bool IsMuch(BigInteger price) => price > 0 && 2 * price > m_SoftCurrencyController.Value && 4 * price > GetIncomePerHour();
-
-    /// <summary>
-    /// Buys `what`, but if that is much the player first reads how much; where nobody expects a price, already of a quarter of the money,
-    /// unless five minutes bring it back.
-    /// </summary>
-    public void AskToBuy(string what, BigInteger price, Action buy, bool isUnexpected = false)
-    {
-        if (!IsMuch(price) && !(isUnexpected && 4 * price > m_SoftCurrencyController.Value && 12 * price > GetIncomePerHour()))
-        {
-            buy();
-            return;
-        }
-        var text = TranslationManager.Format("business/takes", "business", Money.FormatWithStrip(price), Money.FormatWithStrip(m_SoftCurrencyController.Value));
-        m_PurchasePopup.Init(new ConfirmPopupInfo(() =>
-        {
-            m_PurchasePopup.Close();
-            // While the player read the question, the money may have gone elsewhere.
-            if (m_SoftCurrencyController.IsEnough(price)) buy();
-        }, m_PurchasePopup.Close, null, $"{what}\n{text}"));
-        m_PurchasePopup.Open();
-    }
-
     private void Buy(CreateBusinessInfo info)
     {
         var type = info.Business;
@@ -76,7 +19,6 @@ public sealed partial class BusinessesController
         if (!m_SoftCurrencyController.IsEnough(type.Price)) return;
         // Also from the income screen.
         MarkAsSeen(type.Category);
-        var isBoughtByHand = m_CreateWindow.IsActive;
         m_WindowsManager.CloseAll();
         if (!m_SoftCurrencyController.Spend(type.Price)) return;
         try { Open(business, info); }
@@ -91,7 +33,6 @@ public sealed partial class BusinessesController
         }
         UpdateView();
         m_View.ShowNewest(isGreat: MergeBusinessUtility.IsMergeBusiness(business));
-        FindBestUpgrade();
         if (business is IBusinessAvailableAlertHandler handler) m_AlertController.AddAvailableAlertHandler(handler);
 
         m_EventManager.TriggerEvent<BusinessBoughtSignal, IBusiness>(business);
@@ -103,10 +44,6 @@ public sealed partial class BusinessesController
             m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.BankFirstTimePurchase);
         }
         ShowInterstitial(business.Category, AnalyticsInfo.BuyBusiness);
-        // One more of a kind changes no street.
-        var isHidden = !IsWindowActive && type.CountOwned() > 1;
-        var wantsHands = business is not (LevelledBusiness or StagedBusiness);
-        if (isBoughtByHand && (isHidden || wantsHands)) (business as IShownBusiness)?.OpenNeeds();
     }
 
     private void Open(IBusiness business, CreateBusinessInfo info)
@@ -136,7 +73,8 @@ public sealed partial class BusinessesController
     public bool CloseBusinessWithoutNotify(IBusiness business)
     {
         if (!m_Businesses.Contains(business)) return false;
-        var (ready, materials) = (ReadyIn(business), (business as IProjectedIncomeBusiness)?.GetMaterials() ?? 0);
+        var projected = business as IProjectedIncomeBusiness;
+        var (ready, materials) = (projected?.GetProjectedIncome() ?? 0, projected?.GetMaterials() ?? 0);
         Remove(business);
         m_SoftCurrencyController.Add(ready + materials);
         RecordIncome(ready);

@@ -10,7 +10,6 @@ using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
-using Common.ApplicationQuit.Signals;
 using Core.Canvases;
 
 namespace App.Core.Businesses;
@@ -43,9 +42,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private ControllersContainer m_Container = null!;
     [Inject] private List<IMergeBusinessNewAlertContainer> m_MergeAlertContainers = null!;
-    [Inject] private List<IGoalSource> m_GoalSources = null!;
-    [Inject] private List<IRaidEntity> m_RaidEntities = null!;
-    [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
 
     [FastWindow("BusinessCategoriesWindow")] private BusinessCategoriesWindow m_CategoriesWindow = null!;
@@ -54,7 +50,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [FastWindow("BusinessInfoWindow")] private BusinessInfoWindow m_InfoWindow = null!;
     [FastWindow("BusinessRenameWindow")] private BusinessRenameWindow m_RenameWindow = null!;
     [FastPopup("ConfirmPopup", closeOnFadeClick: true)] private ConfirmPopup m_CloseBusinessConfirmPopup = null!;
-    [FastPopup("PurchasePopup", closeOnFadeClick: true)] private ConfirmPopup m_PurchasePopup = null!;
 
     private readonly BusinessesCreator m_BusinessesCreator = new();
     private readonly List<IBusiness> m_Businesses = [];
@@ -111,7 +106,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<BusinessesData>();
-        m_GoalChoice.Name = m_Data.Goal;
         LoadConfiguration();
         m_View = m_AssetLoader.InstantiateSync<BusinessesView>(ViewKey, m_MainCanvas.GetTransform())!;
         m_View.Node.SiblingIndex = SiblingIndex;
@@ -143,7 +137,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         if (m_ConfigLoader.LoadConfig<BusinessCategoriesDto>(BusinessCategoriesDtoKey, out var categories)) m_CategoriesDto = categories;
         foreach (var type in m_Dto.Businesses)
         {
-            type.CountOwned = () => m_Businesses.Count(business => business.GetData().GetCompanyType() == type.Name);
             if (type.SpriteName != "") type.Sprite = m_IconController.LoadSprite(type.SpriteName);
         }
         foreach (var category in m_CategoriesDto.Categories)
@@ -194,9 +187,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     {
         m_CategoriesWindow.Init([.. m_CategoriesDto.Categories.Where(category => !category.IsHidden && TypesOf(category.Name).Any())
             .OrderBy(category => m_Dto.Businesses.FindIndex(type => type.Category == category.Name))],
-            category => TypesOf(category.Name).MinBy(type => (type.Price, HoursToEarnBackOf(type))) is { } cheapest
-                ? new(cheapest.Price, GainOf(cheapest), TypesOf(category.Name).Any(IsMissing) ? 0 : TypesOf(category.Name).Sum(type => type.CountOwned()))
-                : default);
+            category => TypesOf(category.Name).Min(type => type.Price));
         m_CreateWindow.Init(m_BusinessRenameController);
         m_InfoWindow.Init(m_Dto.Common, m_Shortcut);
         m_BusinessRenameController.Init(m_CategoriesDto, m_Businesses);
@@ -209,12 +200,10 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<StartCreateBusinessSignal>(this, OpenCategories);
         bus.Subscribe<BusinessCategoryCreateSignal, BusinessCategoryDto>(this, OpenCategory);
         bus.Subscribe<CreateBusinessSignal, BusinessDto>(this, OpenCreateWindow);
-        bus.Subscribe<CompleteCreateBusinessSignal, CreateBusinessInfo>(this, AskOrBuy);
+        bus.Subscribe<CompleteCreateBusinessSignal, CreateBusinessInfo>(this, Buy);
         bus.Subscribe<CloseBusinessSignal, CloseBusinessInfo>(this, Sell);
         bus.Subscribe<OpenBusinessesScreenSignal>(this, OpenScreen);
         bus.Subscribe<CloseBusinessesScreenSignal>(this, CloseScreen);
-        bus.Subscribe<LostFocusSignal>(this, () => IsListSeen = false);
-        bus.Subscribe<GetFocusSignal>(this, ColourList);
         bus.Subscribe<BeforeSerializeBusinessDataSignal>(this, CollectData);
         bus.Subscribe<OpenInfoBusinessWindowSignal, IBusiness>(this, OpenInfo);
         bus.Subscribe<StartBusinessRenameSignal, IBusiness>(this, StartRename);
@@ -224,13 +213,11 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<BusinessTotalBoostClickSignal>(this, BuyBoost);
         bus.Subscribe<BusinessUpdateIncomeSignal>(this, () => { UpdateView(); UpdateInfoWindow(); });
         bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(StreetInfo));
-        bus.Subscribe<GetNextBusinessSignal, NextBusinessPanel>(this, ShowNext);
         bus.Subscribe<SecondPassedSignal>(this, () => { CheckBoost(); TellMilestone(); });
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
         bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
         bus.Subscribe<MergeBusinessPanelClickSignal, string>(this, MarkAsSeen);
-        bus.Subscribe<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this,
-            handler => { FindBestUpgrade(); m_AlertController.UpdateAvailableAlertStatus(handler); });
+        bus.Subscribe<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this, m_AlertController.UpdateAvailableAlertStatus);
     }
 
     protected override void OnDestroyed()
@@ -241,29 +228,12 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     // ---- marks
 
-    /// <summary>An upgrade is no trifle if so many of its size would be felt.</summary>
-    private const int FeltTogether = 5;
-    /// <summary>Of the upgrades that are no trifles, the one that earns its price back first. A slow one is no better while that is under way.</summary>
-    private double m_HoursOfBestUpgrade;
-    /// <summary>Far slower ones do not shine: green is what one would buy.</summary>
-    public bool IsWorthIt(UpgradeOffer upgrade) =>
-        upgrade.WearsOut || upgrade.HoursToEarnBack <= Math.Max(IncomeController.HoursOfABargain, 2 * m_HoursOfBestUpgrade);
-
     private void UpdateAlerts()
     {
-        FindBestUpgrade();
         UpdateWays();
         UpdateNewAlerts();
         m_AlertController.UpdateAvailableAlertStatuses();
     }
-
-    private void FindBestUpgrade() =>
-        m_HoursOfBestUpgrade = Shown.Where(business => business.Raid == null)
-            .Select(business => business.Upgrade)
-            .OfType<UpgradeOffer>()
-            .Where(upgrade => !upgrade.WearsOut)
-            .OrderBy(upgrade => upgrade.HoursToEarnBack)
-            .FirstOrDefault(upgrade => m_IncomeController.IsFelt(FeltTogether * upgrade.Income))?.HoursToEarnBack ?? double.PositiveInfinity;
 
     private void MarkAsSeen(string category)
     {

@@ -19,8 +19,6 @@ public sealed class BusinessesData : IData, IResettableData
     public BigInteger TotalIncome { get; set; }
     public List<IBusinessData> Businesses { get; set; } = [];
     public Dictionary<string, NewAlertData> NewAlertsDatas { get; private set; } = [];
-    /// <summary>What the player saves for, by its name.</summary>
-    public string? Goal { get; set; }
     /// <summary>The highest power of ten that an hour's income has passed. An older file lacks it.</summary>
     public BigInteger? Milestone { get; set; }
     /// <summary>A piece lay ready in the first jewelry house.</summary>
@@ -29,7 +27,7 @@ public sealed class BusinessesData : IData, IResettableData
 
     public void WhenCreateNewData()
     {
-        (TotalIncome, m_AddedCapacity, m_TotalBoost, Goal, Milestone, HadFirstJewel) = (0, 0, null, null, 0, false);
+        (TotalIncome, m_AddedCapacity, m_TotalBoost, Milestone, HadFirstJewel) = (0, 0, null, 0, false);
         (Businesses, m_TotalBoosts, NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
     }
 

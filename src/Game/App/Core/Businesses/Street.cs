@@ -25,7 +25,6 @@ public sealed class Street : Component
 
     private readonly Image[] m_Houses = new Image[Places + 1];
     private readonly Image[] m_Lights = new Image[Places + 1];
-    private readonly Button[] m_Buttons = new Button[Places + 1];
     private readonly Text[] m_Counts = new Text[Places + 1];
     private readonly Node m_Row;
     private readonly ScrollView m_Scroll;
@@ -49,14 +48,11 @@ public sealed class Street : Component
             var house = m_Houses[i].Node;
             // A house grows from its feet.
             house.Pivot = new Vector2(0.5f, 1 - Foot);
-            // Only what one sees of it takes taps.
-            house.Add(new Node("Sign").AtBottom(240, 60, 60)).Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
             house.Add(Kit.Frame(Look.Night.WithAlpha(200), 30)
                 .Named("Count")
                 .Sized(96, 60)
                 .At(0.5f, 0, 120, 84)
                 .Holding(Kit.Text(out m_Counts[i], Look.Caption.In(Look.Text), align: TextAlign.Center).Fills()));
-            m_Buttons[i] = house.Attach(new Button());
         }
         var pavement = new Node("Pavement").AtBottom(Pavement);
         pavement.Attach(new Image { Sprite = new PavementSprite() });
@@ -110,9 +106,6 @@ public sealed class Street : Component
         {
             var (old, house) = (m_Houses[i].Sprite, i < houses.Count ? houses[i].Picture : i == houses.Count && info.HasPlot ? m_Plot : null);
             var count = i < houses.Count ? houses[i].Businesses : 1;
-            // The empty plot is an invitation.
-            m_Houses[i].Node.Name = i < houses.Count ? "House" : "Plot";
-            m_Buttons[i].OnClick.Set(i < houses.Count ? houses[i].Open : EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
             m_Counts[i].Node.Parent!.SetActive(count > 1);
             m_Counts[i].Content = $"× {count}";
             if (Equals(old, house)) continue;

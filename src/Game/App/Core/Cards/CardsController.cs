@@ -2,7 +2,6 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Currency.External;
-using App.Core.Income;
 using App.Core.SkipIt;
 using App.Core.TopPush;
 using App.Core.UI;
@@ -11,7 +10,7 @@ namespace App.Core.Cards;
 
 /// <summary>The player's bank card, and those to be won: by breaks or tickets, by a balance, in an offer.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 991)]
-public sealed class CardsController : Component, IControlEntity, ICardManager, IProfileNewAlertContainer, IGoalSource
+public sealed class CardsController : Component, IControlEntity, ICardManager, IProfileNewAlertContainer
 {
     /// <summary>Of the name on the card.</summary>
     public const int LongestName = 21;
@@ -41,26 +40,9 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     public Result<ICard> GetCardById(int cardId) => new(m_Cards.GetValueOrDefault(cardId), m_Cards.ContainsKey(cardId));
     public Result<ICard> GetOfferCardByName(string offerName) => new(m_OfferCards.GetValueOrDefault(offerName), m_OfferCards.ContainsKey(offerName));
     public bool GetNewAlertStatus() => m_NewAlertController.GetNewAlertStatuses();
-    /// <summary>The card that the next round sum of cash opens.</summary>
-    public IEnumerable<Goal> Goals => NextCard is not { } card ? [] :
-    [
-        new(card.GetSprite(),
-            card.GetCardType(),
-            TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey),
-            card.GetTargetBalance(),
-            OpenCardsList)
-        {
-            IsFree = true,
-        },
-    ];
-
-    private ProgressCardDecorator? NextCard =>
-        m_Cards.Values.OfType<ProgressCardDecorator>().Where(card => !card.GetCardData().IsAvailable).MinBy(card => card.GetTargetBalance());
-
     public void UpdateCardViews()
     {
         m_CardsShopWindow.UpdateView();
-        m_CardHolder.NextCard.Show(NextCard);
         m_CardsShopWindow.SetActiveOfferContainer(m_OfferCards.Values.Any(card => !card.GetCardData().IsHidden));
     }
 

@@ -12,5 +12,4 @@ public interface ICardManager
 public interface ICardHolder
 {
     MainCardView PlayerCard { get; }
-    NextCardPanel NextCard { get; }
 }

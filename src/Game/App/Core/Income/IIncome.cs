@@ -11,8 +11,6 @@ public interface IIncome
     BigInteger GetIncome(bool doUpdates);
     /// <summary>In cents.</summary>
     BigInteger GetIncomePerHour();
-    /// <summary>The same without what soon ends.</summary>
-    BigInteger GetSteadyIncomePerHour() => GetIncomePerHour();
     /// <summary>Adds what was just paid to the source's own total.</summary>
     void RecordIncome(BigInteger income);
     /// <summary>Between two moments in Unix seconds; the source records it itself.</summary>
@@ -23,6 +21,4 @@ public interface IIncome
     BigInteger GetInstantIncome(long duration) => GetIncomePerHour() * duration / 3600;
     /// <summary>Earns something right now.</summary>
     bool IsEarning => GetIncome(false) > 0;
-    /// <summary>The best that can be bought there earns its price back in so many hours.</summary>
-    double HoursToEarnBack => double.PositiveInfinity;
 }

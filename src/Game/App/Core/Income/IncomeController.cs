@@ -10,8 +10,6 @@ namespace App.Core.Income;
 public sealed class IncomeController : Component, IControlEntity, IFocusListener
 {
     public const int Delay = 15;
-    /// <summary>What earns its price back so soon is worth it, however small.</summary>
-    public const double HoursOfABargain = 4;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private List<IIncome> m_Incomes = null!;
@@ -26,12 +24,6 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
 
     public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
     public bool IsReadyForInstanceIncome() => !Sum(income => income.IsEarning ? 1 : 0).IsZero;
-
-    /// <summary>At least half a percent of what an hour brings without boosts. The rest is a trifle to who earns that much.</summary>
-    public bool IsFelt(BigInteger sum) => sum * 200 >= Sum(income => income.GetSteadyIncomePerHour());
-
-    /// <summary>Of the best purchase that earns by itself.</summary>
-    public double HoursToEarnBack => m_Incomes.Min(income => income.HoursToEarnBack);
 
     public OperationStatus Initing()
     {

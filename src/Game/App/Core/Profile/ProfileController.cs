@@ -50,7 +50,6 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
     private ProfileAlertController m_AlertController = null!;
 
     public MainCardView PlayerCard => m_Window.CardView;
-    public NextCardPanel NextCard => m_Window.NextCard;
 
     public ProfileInfo GetProfileInfo()
     {

@@ -29,7 +29,6 @@ public sealed partial class ProfileWindow
     private readonly Dictionary<string, AlertBadge> m_AlertBadges;
 
     public MainCardView CardView { get; } = new();
-    public NextCardPanel NextCard { get; } = new();
 
     public ProfileWindow()
     {
@@ -40,7 +39,6 @@ public sealed partial class ProfileWindow
         rows.Get<Line>()!.Padding = new Edges(0, AboveCard, 0, 0);
         rows.Holding(
             CardView.Node,
-            NextCard.Node,
             m_InviteReferralButton.Node,
             Kit.Card(Look.CardFill, new Edges(59, 38, 59, 42), 14,
                 Kit.Row(20,

@@ -22,13 +22,13 @@ public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetF
     public string FirstScreen { get; init; } = "";
 
     /// <summary>While this is false there is nothing to point at: the money was spent on something else.</summary>
-    public Func<bool> IsWorthIt { get; init; } = () => true;
+    public Func<bool> IsWanted { get; init; } = () => true;
 
     public bool IsThere => m_Way.Any(path => All(false).Any(node => Ends(node, path)));
 
     public Result<Node> GetTarget()
     {
-        if (!IsWorthIt()) return default;
+        if (!IsWanted()) return default;
         var shown = All(true).ToArray();
         var first = FirstScreen == "" || shown.Any(node => node.Name == FirstScreen) ? 0 : 1;
         for (var i = m_Way.Length - 1; i >= first; i--)

@@ -40,11 +40,11 @@ public sealed class TutorialSteps : Component
                 () => m_Clicker.Level >= ClickerController.LevelsBeforeBusiness || m_Businesses.Count > 0,
                 "ClickerView/Level"),
             Step("business", When(() => m_Businesses.CanOpenBusiness && m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
-                "Cards/Next business", "BusinessesView/Businesses/Foot/Create"),
+                "BusinessesToggle", "BusinessesView/Businesses/Foot/Create"),
             Step("upgrade",
                 When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice())),
                 () => m_Businesses.GetBusinesses<LevelledBusiness>(business => business.CurrentLevel > 0 || business.IsUpgrading).Any(),
-                "BusinessesToggle", "Step", "Price button/Upgrade"),
+                "BusinessesToggle", "Panels/BusinessCard", "Price button/Upgrade"),
             // Whoever has just paid for the second business looks at that first.
             Proposal("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(2000 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
                 "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),
@@ -72,7 +72,7 @@ public sealed class TutorialSteps : Component
 
     private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, Func<bool> isIgnored, string[] way)
     {
-        var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView), IsWorthIt = condition.Check };
+        var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView), IsWanted = condition.Check };
         return new(key)
         {
             Conditions = [condition],

@@ -205,7 +205,7 @@ public class BankTests
         game.Play();
         var bank = Only(game);
         Assert.Equal(3, bank.Level);
-        var promised = bank.GetIncome() + bank.Upgrade!.Income;
+        var promised = bank.GetIncome() + bank.NextUpgrade!.Income;
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         game.Away(60 * Period);
         Assert.InRange((double)bank.GetIncome(), 0.999 * (double)promised, 1.001 * (double)promised);

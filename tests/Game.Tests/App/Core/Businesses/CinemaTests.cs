@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.SkipIt;
@@ -8,7 +7,6 @@ using Driver;
 using Engine;
 using Newtonsoft.Json;
 using TemplateEvents;
-using Utils;
 using Xunit;
 
 namespace Game.Tests;
@@ -112,19 +110,6 @@ public class CinemaTests
         // Now its people only wait for the money of their film.
         game.Pass(500);
         Assert.Equal("Start filming", Start());
-    }
-
-    [Fact]
-    public void Nobody_is_sent_to_a_full_studio_while_its_places_are_being_built()
-    {
-        using var game = WithStudio();
-        var studio = Studio(game);
-        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(Screenwriter), 2, 0));
-        Assert.Equal(studio.Upgrades[0].Price, Assert.Single(studio.Goals).Price);
-        StartUpgrade(studio);
-        Assert.Empty(studio.Goals);
-        game.Pass(602);
-        Assert.Equal("The Last Tram", Assert.Single(studio.Goals).Name);
     }
 
     [Fact]
@@ -339,52 +324,6 @@ public class CinemaTests
         Assert.Equal((480, 3), (film.EndDate - film.StartDate, film.Employees.Count));
     }
 
-    [Theory]
-    [InlineData(typeof(NoviceActor), false, 480)]
-    [InlineData(typeof(ExpertActor), false, 384)]
-    [InlineData(typeof(ExpertActor), true, 249)]
-    public void A_film_takes_as_long_and_pays_as_much_as_each_place_has_said(Type partner, bool isBoosted, long seconds)
-    {
-        using var game = WithStudio();
-        game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
-        var studio = Studio(game);
-        studio.Data.Employees[1] = studio.People.Create(partner, 3750, 15);
-        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "Best film");
-        if (isBoosted)
-        {
-            game.Walk("Boost");
-            game.SkipBreak();
-        }
-        var time = TimeText.Brief(seconds);
-        Assert.Contains(game.Texts, text => Regex.Replace(text, "<.*?>", "") == TimeText.Of(seconds));
-        game.Press(Key.Escape);
-        game.Pass(1);
-        Assert.True(game.Shows($"+ $ 50 000 · {time}"));
-        game.Press(Key.Escape);
-        foreach (var screen in new[] { "BusinessesToggle", "ClickerToggle" })
-        {
-            game.Pass(1);
-            game.Walk(screen);
-            Assert.True(game.Shows("+ $ 50 000") && game.Shows($"One Room, Two Cups · {time}"), screen);
-        }
-        game.Walk("Step", "Start");
-        var film = Assert.Single(studio.Data.Projects);
-        Assert.Equal((seconds, 50_000_00), (film.EndDate - film.StartDate, film.Price));
-    }
-
-    [Fact]
-    public void A_film_to_hire_for_takes_as_long_as_its_goal_has_said()
-    {
-        using var game = WithStudio();
-        var studio = Studio(game);
-        studio.Data.Employees[1] = studio.People.Create(typeof(ExpertActor), 3750, 15);
-        // Nobody at the door: the one who lacks is hired for money.
-        var said = Assert.Single(studio.Goals).Brings;
-        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 1, 0));
-        Assert.Equal($"+ $ 1 500 000 · {TimeText.Brief(studio.TimeOf(studio.Films[1]))}", said);
-        Assert.Equal(13200, studio.TimeOf(studio.Films[1]));
-    }
-
     [Fact]
     public void A_studio_has_one_opening_night_however_much_the_wages_take()
     {
@@ -428,20 +367,6 @@ public class CinemaTests
             }
             game.Pass(1);
         }
-    }
-
-    [Fact]
-    public void Where_two_films_can_be_made_the_player_chooses()
-    {
-        using var game = WithStudio();
-        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(Studio(game), typeof(NoviceActor), 1, 40_000_00));
-        game.Walk("BusinessesToggle", "Step");
-        Assert.Empty(Studio(game).Data.Projects);
-        game.Walk("CloseButton");
-        Assert.True(game.Shows("The Last Tram") && game.Shows("One Room, Two Cups"));
-        game.Walk("Short film", "Start");
-        Assert.Equal("film/one_room_two_cups", Assert.Single(Studio(game).Data.Projects).Name);
-        Assert.Null(game.Find("Short film"));
     }
 
     /// <summary>As a damaged file may have it.</summary>

@@ -34,17 +34,8 @@ public class MergeTests : IDisposable
             EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
 
         m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4");
-        // What goes in no longer earns.
-        var (whole, silk) = (11_880_000_00 - ships.SteadyIncome, Businesses.GetBusinesses<Textile>(business => business.GetDisplayName() == "Silk")[0]);
-        CheckGain("Best Table");
-        m_game.Walk("Marketplace/Row/Merge");
-        CheckGain("Best Table");
-        m_game.Walk("Best Table", "Old Table");
-        CheckGain("Old Table");
-        m_game.Walk("Continue");
-
-        void CheckGain(string table) => Assert.True(m_game.Shows(GainText.Of(
-            whole - silk.SteadyIncome - Businesses.GetBusinesses<Catering>(business => business.GetDisplayName() == table)[0].SteadyIncome)));
+        Assert.True(m_game.Shows(GainText.Of(11_880_000_00)));
+        m_game.Walk("Marketplace/Row/Merge", "Best Table", "Old Table", "Continue");
         var before = m_game.Money();
         m_game.Pass(20); // the balance changes, and with it what would be the best choice
         Assert.Equal(5, Businesses.Count);
@@ -80,16 +71,6 @@ public class MergeTests : IDisposable
         var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
         foreach (var model in ships.Models.Except(ships.Vehicles.Select(ship => ship.Model!)))
             EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
-    }
-
-    [Fact]
-    public void Who_saves_for_a_merger_is_led_to_it()
-    {
-        m_game.Get<SoftCurrencyController>().Add(1_000_000_000_00);
-        BuyTheParts();
-        Assert.Single(Assert.Single(m_game.Game.Scenes.FindAll<MergeMarketplaceController>(includeInactive: true)).Goals).Open();
-        m_game.Pass(1);
-        Assert.False(m_game.Find("Marketplace/Row/Merge")!.Get<Button>()!.Interactable);
     }
 
     [Fact]

@@ -1,9 +1,7 @@
 using System.Numerics;
-using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Shortcuts;
 using App.Core.Clicker.View;
-using Core.Canvases;
 using Driver;
 using Engine;
 using Engine.Tests;
@@ -225,15 +223,6 @@ public class ClickerTests
     }
 
     [Fact]
-    public void Above_a_banner_nothing_lies_under_the_tabs()
-    {
-        using var game = Possessions.Rich(1);
-        game.Get<MainCanvas>().GetTransform().Stretch(new Edges(0, 0, 0, 170));
-        game.Pass(1);
-        Assert.True(game.Find("Next business")!.WorldCorners()[0].Y >= game.Find("MainCanvasBottomPanel")!.WorldCorners()[1].Y);
-    }
-
-    [Fact]
     public void A_level_that_pays_back_later_than_a_business_does_not_call()
     {
         using var game = Possessions.Rich(10_000_000_000);
@@ -245,31 +234,5 @@ public class ClickerTests
         Assert.False(IsMarked());
 
         bool IsMarked() => game.Shown.Any(node => node.Name == "Dot" && node.Path.Contains("Level badge"));
-    }
-
-    [Fact]
-    public void A_level_that_is_not_felt_beside_the_businesses_does_not_shine()
-    {
-        using var game = Possessions.Rich(10_000_000_000);
-        game.BuyBusiness("small_catering", "Blue Cup");
-        while (Clicker(game).Level + 1 < 17) Clicker(game).Upgrade();
-        Assert.True(Clicker(game).IsUpgradeWorthIt);
-        for (var i = 0; i < 9; i++) game.BuyBusiness("big_catering", $"Old Spoon {i}");
-        foreach (var business in game.Businesses<LevelledBusiness>()) business.Data.Level = 25;
-        game.Walk("BusinessesToggle", "ClickerToggle");
-        Assert.False(Clicker(game).IsUpgradeWorthIt);
-    }
-
-    /// <summary>Where all else takes longer still.</summary>
-    [Theory]
-    [InlineData(20, true)]
-    [InlineData(21, true)] // the next one opens the choice of three
-    [InlineData(36, false)]
-    public void Nobody_is_called_to_tap_for_days(int level, bool isWorthIt)
-    {
-        using var game = Possessions.Rich(10_000_000_000);
-        for (var i = 0; i < 10; i++) game.BuyBusiness("city_bank", $"Bank {i}");
-        while (Clicker(game).Level + 1 < level) Clicker(game).Upgrade();
-        Assert.Equal(isWorthIt, Clicker(game).IsUpgradeWorthIt);
     }
 }

@@ -143,19 +143,6 @@ public sealed class StocksTests : IDisposable
         Assert.True(m_game.Shows("Dividend: 30%"));
     }
 
-    [Fact]
-    public void All_shares_of_the_company_that_pays_best_are_a_goal()
-    {
-        var stocks = m_game.Get<StocksController>();
-        m_game.Get<SoftCurrencyController>().Add(1_000_000_00);
-        Assert.Equal("Peat & Pine", stocks.Goals.Single().Name);
-        stocks.Goals.Single().Open();
-        m_game.Pass(1);
-        m_game.Walk("Trade");
-        Assert.True(stocks.Companies.First().IsSoldOut);
-        Assert.Equal("Lantern Foods", stocks.Goals.Single().Name);
-    }
-
     [Theory]
     [InlineData(50, 64, "+ $ 0,14 (28%)")]
     [InlineData(64, 50, "- $ 0,14 (21,88%)")]

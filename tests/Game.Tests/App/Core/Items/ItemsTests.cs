@@ -173,27 +173,6 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
-    public void Each_group_wishes_for_the_cheapest_thing_that_is_missing_and_leads_to_it()
-    {
-        m_game.Pass(1);
-        Assert.Contains(Vehicles.Goals, goal => (goal.Name, goal.Price) == ("Courier", 4_000_00));
-        Vehicles.CollectItem("bikes", "courier");
-        Assert.DoesNotContain(Vehicles.Goals, goal => goal.Name == "Courier");
-        Assert.Contains(Vehicles.Goals, goal => goal.Name == "Sprout");
-
-        var raccoons = m_game.Get<NftController>();
-        Money.Add(1_000_000_00);
-        raccoons.CollectItem("robot", "dusty");
-        var robot = raccoons.Goals.Last();
-        robot.Open();
-        m_game.Pass(1);
-        Assert.True(m_game.Shows(robot.Name));
-        m_game.Walk("Buy for money");
-        Assert.Equal(2, raccoons.GetOwnedItemsCount());
-        Assert.Empty(m_game.Errors);
-    }
-
-    [Fact]
     public void Raccoons_are_paid_in_their_coin_and_given_back_for_all_of_it()
     {
         var coins = m_game.Get<ICryptoCurrencyController>();

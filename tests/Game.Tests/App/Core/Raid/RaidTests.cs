@@ -183,18 +183,6 @@ public sealed class RaidTests : IDisposable
         Assert.DoesNotContain(income, Locked.Select(entity => entity.Key));
     }
 
-    [Theory, InlineData("Businesses"), InlineData("Estate"), InlineData("Stocks")]
-    public void The_income_screen_leads_to_the_fine_for_whatever_income_has_stopped(string income)
-    {
-        m_game.Raid(m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).First(entity => entity.Key == income), -5, 1000_00);
-        // With the next income the card looks again.
-        m_game.Pass(17);
-        m_game.Walk("Next business");
-        Assert.True(m_game.Shows("$ 1 000"));
-        m_game.Walk("Pay");
-        Assert.Empty(Locked);
-    }
-
     [Theory, InlineData(false), InlineData(true)]
     public void Who_raided_an_absent_player_took_it_before_the_missed_income_came(bool sleeps)
     {

@@ -140,65 +140,6 @@ public sealed class TutorialTests
         Assert.Null(Target(game));
     }
 
-    /// <summary>He taps, and does nothing else of his own.</summary>
-    [Fact]
-    public void Who_only_does_what_the_hand_says_has_a_business_within_three_minutes()
-    {
-        using var game = new GameDriver();
-        game.Play();
-        var seconds = 0.0;
-        for (; game.Get<BusinessesController>().Count == 0 && seconds < 300; seconds += 1 / SimulatedPlayer.TapsPerSecond)
-        {
-            if (Target(game) is { } target && game.Find("Guide/Hand") != null)
-            {
-                game.Tap(target.GetAllInChildren<Control>(false).First().Node);
-                game.Pass(0.8);
-                seconds += 0.8;
-                if (target.Name == "Next business") Do(game, "Buy");
-                continue;
-            }
-            game.Tap("Tap");
-            game.Pass(1 / SimulatedPlayer.TapsPerSecond - 2.0 / 60);
-        }
-        Assert.InRange(seconds, 60, 180);
-    }
-
-    [Fact]
-    public void Who_does_not_care_goes_on_playing()
-    {
-        using var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(1_000_00);
-        game.Until(() => Target(game) != null);
-        game.Tap("Bubble");
-        game.Pass(PointerInput.TimeToNotice);
-        // He taps as before, looks at his businesses, and comes back.
-        var money = game.Money();
-        game.Tap("Tap");
-        Assert.True(game.Money() > money);
-        game.Walk("ProfileToggle");
-        Assert.Null(Target(game));
-        Assert.Null(game.Find("Bubble"));
-        game.Walk("ClickerToggle");
-        Assert.Null(game.Find("Bubble"));
-        Assert.NotNull(game.Find("Guide/Hand"));
-        Assert.False(IsComplete(game, "level"));
-        // He leaves the game running, in sight or minimised, and finds the hand where it was.
-        game.Pass(60);
-        game.Host.Send(new HostEvent.Visible(false));
-        game.Pass(60);
-        game.Host.Send(new HostEvent.Visible(true));
-        game.Pass(1);
-        Assert.False(IsComplete(game, "level"));
-        // He does not want it, and is shown the next thing.
-        for (var seconds = 0; seconds < 45; seconds++)
-        {
-            game.Walk("Tap");
-        }
-        Assert.True(IsComplete(game, "level"));
-        Assert.Equal("Next business", Target(game)!.Name);
-    }
-
     /// <summary>The bubble stands on the button that is tapped: it can be read, and costs no tap.</summary>
     [Theory, InlineData(0.06), InlineData(1.1)]
     public void Who_taps_on_can_read_the_bubble(double pause)

@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 
 /// <summary>Lends what savers bring. The player sets two rates; every twenty minutes a new period begins with them.</summary>
 [BusinessKind(FeatureName)]
-public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
+public sealed class Bank : Business<BankData, BankView>
 {
     public const string FeatureName = "Bank", Texts = "business_bank_localization";
     private const int UpdateDelay = 1200;
@@ -35,14 +35,14 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
 
     /// <summary>A running upgrade is paid already.</summary>
     public override BigInteger GetCapitalization() =>
-        Dto.Levels.Take(IsUpgrading ? Data.Level : Data.Level - 1).Aggregate(Type.FirstPrice, (sum, level) => sum + level.UpgradePrice);
+        Dto.Levels.Take(IsUpgrading ? Data.Level : Data.Level - 1).Aggregate(Type.Price, (sum, level) => sum + level.UpgradePrice);
     public override float Progress => (float)Data.Level / Dto.Levels.Length;
     public override string LevelText => LevelOf(Data.Level, Dto.Levels.Length);
     protected override BigInteger BaseIncome => m_Figures.Profit;
     /// <summary>Once the larger vault is full as well.</summary>
     protected override BigInteger BaseIncomeAfterUpgrade => BaseIncome + IncomeWhenFull(Dto.Levels[Data.Level]) - IncomeWhenFull(CurrentLevel);
     protected override long UpgradeSeconds => CurrentLevel.UpgradeTime;
-    public override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(UpgradePrice);
+    protected override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(UpgradePrice);
     protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(UpgradePrice) ? 1 : 0;
 
     /// <summary>What this period would bring an hour with such rates.</summary>
@@ -51,20 +51,6 @@ public sealed class Bank : Business<BankData, BankView>, IKnownIncomeBusiness
 
     private BigInteger IncomeWhenFull(BankLevelDto level) =>
         new BankFigures(Dto.Rates, level, level.Capacity, Data.NextDepositRate, Data.NextCreditRate).Profit;
-
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
-        BestLevels(configuration).FirstOrDefault().Income;
-
-    public BigInteger GetTopIncome(string companyType, ConfigLoader configuration) =>
-        BestLevels(configuration).LastOrDefault().Income;
-
-    public (BigInteger Income, BigInteger Paid) GetGrowth(string companyType, BigInteger price, ConfigLoader configuration) =>
-        IKnownIncomeBusiness.GrowthOver(BestLevels(configuration), price);
-
-    private static IEnumerable<(BigInteger Income, BigInteger UpgradePrice)> BestLevels(ConfigLoader configuration) =>
-        configuration.LoadConfig<BankDto>("BankConfig", out var dto) && dto.IsUsable
-            ? dto.Levels.Select(level => (dto.BestIncomeOf(level), level.UpgradePrice))
-            : [];
 
     protected override BankData MakeData(string companyType, string displayName) => new(companyType, displayName) { NextUpdateDate = Now + UpdateDelay };
 

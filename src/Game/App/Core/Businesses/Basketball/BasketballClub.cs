@@ -1,14 +1,12 @@
 using System.Numerics;
-using App.Core.Income;
 using App.Core.UI.Utility;
-using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
 
 /// <summary>Earns by its sponsors, who look at its rating: what its players are worth, and what it has won.</summary>
 [BusinessKind(FeatureName)]
-public sealed partial class BasketballClub : Business<BasketballClubData, BasketballMainView>, IKnownIncomeBusiness
+public sealed partial class BasketballClub : Business<BasketballClubData, BasketballMainView>
 {
     public const string FeatureName = "Basketball", Texts = "basketball";
     public const int MaxRating = 100;
@@ -27,14 +25,6 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     public override Sprite? Picture => Houses.Of(Type.Sprite, (float)(Rating - WorstRating) / (MaxRating - WorstRating), Raid != null);
     public override string LevelText => WithType(TranslationManager.Format("basketball/count", Texts, Data.Contracts.Count, MaxContracts));
     public override BigInteger GetCapitalization() => Data.Capitalization;
-
-    /// <summary>From the best sponsors that its first players bring.</summary>
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
-    {
-        if (!configuration.LoadConfig<BasketballClubContractsDto>("BasketballClubContractsDto", out var sponsors)
-            || !configuration.LoadConfig<BasketballClubDto>("BasketballClubDto", out var dto) || dto.StartPlayers.Length == 0) return 0;
-        return sponsors.GetPayAt(dto.StartPlayers.Average(player => player.Rating));
-    }
 
     protected override BasketballClubData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
@@ -140,11 +130,6 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         window.Prepare();
         window.Open(window.Show);
     }
-
-    public override QuickStep? QuickStep => GainOfBestOffers is var gain && gain > 0
-        ? new(MaterialIconKind.Draw, 0, GainText.Of(gain), SignBest)
-        : null;
-    public override string? Needs => Data.Contracts.Count == 0 ? TranslationManager.TranslateRaw("basketball/find_sponsor", Texts) : null;
 
     protected override void Show(BasketballMainView window) => window.Show(this);
 

@@ -2,14 +2,13 @@ using System.Numerics;
 using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Advertisement;
-using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
 
 /// <summary>The crew costs money day and night; a finished film pays it all back, when the player collects it.</summary>
 [BusinessKind(FeatureName)]
-public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjectedIncomeBusiness, IKnownIncomeBusiness
+public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjectedIncomeBusiness
 {
     public const string FeatureName = "Cinema", Texts = "movie";
     private const int OffersAfter = 600;
@@ -34,10 +33,6 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public IEnumerable<CinemaProject> RunningFilms => Data.Projects.Where(film => !film.CheckCompletion(Now));
     /// <summary>The last one in the list for which there are enough free people.</summary>
     public CinemaProjectDto? BestFilm => Films.LastOrDefault(film => film.HasEnoughSpecialists(Data.Employees));
-    /// <summary>For who stays: the first one that is worth the work, beside a longer one.</summary>
-    public CinemaProjectDto? ShortFilm =>
-        Films.TakeWhile(film => film != BestFilm)
-            .FirstOrDefault(film => film.HasEnoughSpecialists(Data.Employees) && Container.BusinessesController.IsWorthATap(film.Price));
     /// <summary>The first one that the whole staff could not make yet.</summary>
     public CinemaProjectDto NextFilm => Films.FirstOrDefault(film => !film.HasEnoughSpecialists(Staff)) ?? Films[^1];
     /// <summary>Of all that is being made.</summary>
@@ -56,34 +51,6 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     /// <summary>In seconds, with a boost that was paid for.</summary>
     public long TimeOf(CinemaProjectDto film, IEnumerable<IEmployee> crew) => film.CalculateProjectTime(crew, IsBoosted(film));
     public bool IsBoosted(CinemaProjectDto film) => Data.BoostedFilms.Contains(film.Name);
-    public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("movie/new", Texts) : null;
-
-    /// <summary>Collects what is finished, or leads to the next film; to the studio where there is a choice.</summary>
-    public override QuickStep? QuickStep
-    {
-        get
-        {
-            if (GetProjectedIncome() is var ready && ready > 0)
-                return new(MaterialIconKind.CashMultiple, ready, TranslationManager.TranslateRaw("movie/collect", Texts), CollectAll) { IsGain = true };
-            if (Raid != null || BestFilm is not { } film) return null;
-            var (about, open) = ShortFilm != null
-                ? (TranslationManager.TranslateRaw("movie/choose_film", Texts), OpenNeeds)
-                : ($"{LocalizeStub.Localize(film.Name)} · {TimeText.Brief(TimeOf(film))}", (Action)(() => OpenNewFilm(film)));
-            return new(MaterialIconKind.MovieOpenOutline, film.Price, about, open) { IsGain = true, IsQuiet = Data.Projects.Count > 0 };
-        }
-    }
-
-    private static CinemaProjectDto? GetFirstFilm(ConfigLoader configuration) =>
-        configuration.LoadConfig<CinemaProjectsDto>("CinemaProjectsConfig", out var films) ? films.Projects.FirstOrDefault() : null;
-
-    /// <summary>Of the first film, with beginners. As long again it waits for somebody to collect it.</summary>
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
-        GetFirstFilm(configuration) is { } film ? film.Price * 3600 / (2 * film.NoviceTime) / 100 * 100 : 0;
-
-    public string TellFirstWork(string companyType, ControllersContainer container) => GetFirstFilm(container.ConfigLoader) is { } film
-        ? TranslationManager.Format("movie/first", Texts, Money.FormatWithStrip(film.Price), TimeText.Brief(film.NoviceTime))
-        : "";
-
     /// <summary>Of those that are being made.</summary>
     public CinemaProject? NextReady => RunningFilms.MinBy(film => film.EndDate);
     public string TimeToNextFilm => NextReady is { } next ? TimeText.AtMost(next.EndDate - Now) : "";

@@ -9,17 +9,16 @@ namespace App.Core.Businesses;
 /// <summary>The window of all film studios: the films, the people, the places.</summary>
 public sealed class CinemaView : BusinessWindow
 {
-    private const float SceneHeight = 740, SkipHeight = 130, MainHeight = 230, WantedHeight = 150, TwoLines = 112;
+    private const float SceneHeight = 740, SkipHeight = 130, MainHeight = 230;
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages;
-    private readonly Text m_Collect, m_FilmName, m_FilmGain, m_ShortName, m_ShortGain, m_NewFilm, m_WantedName, m_WantedGain, m_Lacking;
+    private readonly Text m_Collect, m_FilmName, m_FilmGain, m_NewFilm;
     private readonly Slider m_Places, m_FilmProgress;
     private readonly CinemaEmployeesPanel[] m_Kinds = [.. EmployeeCreator.Kinds.Select(kind => new CinemaEmployeesPanel(kind))];
     private readonly UpgradeCinemaButton[] m_Upgrades = [new(), new(), new()];
     private readonly Node m_UpgradePanel, m_Upgrading, m_Film, m_Filming, m_Collecting, m_Start;
-    private readonly Image m_Poster, m_ShortPoster, m_WantedPoster;
-    private readonly Button m_Short, m_Wanted;
+    private readonly Image m_Poster;
     private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
 
     public CinemaView() : base("CinemaView", Cinema.FeatureName, Look.Pink)
@@ -45,11 +44,9 @@ public sealed class CinemaView : BusinessWindow
                     .AtBottom(196, 36, 36)),
             // One place for both: what is ready is collected first, then its crew is free for the next film.
             Kit.Button(out var collect, out m_Collect, ButtonStyle.Buy with { Height = MainHeight }).Named("Collect").Apart(8).As(out m_Collecting),
-            Kit.Column(20,
-                Kit.Row(24,
-                    Kit.ButtonFrame(out var film, Look.GreenFill, MainHeight, shadow: ButtonStyle.Buy.Shadow).Named("Best film").Wide(0).Grow().As(out m_Film),
-                    Kit.Button(out var newFilm, out m_NewFilm, ButtonStyle.Plain with { Height = MainHeight }).Named("New film")),
-                Kit.ButtonFrame(out m_Short, Look.GreenFill, WantedHeight, 52).Named("Short film")).Apart(8).As(out m_Filming),
+            Kit.Row(24,
+                Kit.ButtonFrame(out var film, Look.GreenFill, MainHeight, shadow: ButtonStyle.Buy.Shadow).Named("Best film").Wide(0).Grow().As(out m_Film),
+                Kit.Button(out var newFilm, out m_NewFilm, ButtonStyle.Plain with { Height = MainHeight }).Named("New film")).Apart(8).As(out m_Filming),
             Kit.Card(Look.CardFill, new Edges(34, 30, 34, 34), 24,
                 Kit.Row(20,
                     Kit.Text(Look.Title.At(76)).Says(Cinema.Texts, "movie/staff"),
@@ -59,7 +56,6 @@ public sealed class CinemaView : BusinessWindow
                     Kit.Space(10),
                     Kit.Button(out var hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
                 Kit.Bar(out m_Places, Look.ProgressFill, 34),
-                Kit.ButtonFrame(out m_Wanted, CinemaEmployeesPanel.Fill, WantedHeight + TwoLines / 2, 52).Named("Wanted film"),
                 kinds).Apart(16).Named("Staff"),
             Kit.Column(20,
                 Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"),
@@ -78,17 +74,6 @@ public sealed class CinemaView : BusinessWindow
                 Kit.Text(out m_FilmName, Look.Heading),
                 Kit.Text(out m_FilmGain, Look.Value),
                 Kit.Bar(out m_FilmProgress, Look.GoldFill, 26).Apart(14)).Wide(0).Grow());
-        m_Short.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(70, 0, 30, 0), Spacing = 62, AlignAcross = Align.Center });
-        m_Short.Node.Holding(
-            CinemaLook.FramedPoster(out m_ShortPoster, 98, 4),
-            Kit.Column(0, Kit.Text(out m_ShortName, Look.Value), Kit.Text(out m_ShortGain, Look.Value)).Wide(0).Grow());
-        m_Wanted.Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(36, 0, 24, 0), Spacing = 32, AlignAcross = Align.Center });
-        m_Wanted.Node.Holding(
-            CinemaLook.FramedPoster(out m_WantedPoster, 98, 4),
-            Kit.Column(0,
-                Kit.Row(20, Kit.Text(out m_WantedName, Look.Value).Wide(0).Grow(), Kit.Text(out m_WantedGain, Look.Value.In(Look.Green))),
-                Kit.Paragraph(out m_Lacking, Look.Label.In(Look.Gold), align: TextAlign.Left).High(TwoLines)).Wide(0).Grow(),
-            Kit.Icon(MaterialIconKind.ChevronRight, 64, Look.Text));
         UpgradeTimer.Node.Apart(0);
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
@@ -98,12 +83,10 @@ public sealed class CinemaView : BusinessWindow
             if (Studio.BestFilm is { } best) Prepare(best);
             else EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio);
         });
-        m_Short.OnClick.Set(() => { if (Studio.ShortFilm is { } brief) Prepare(brief); });
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
         finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
         runningButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
-        foreach (var way in new[] { hire, m_Wanted })
-            way.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
+        hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<TrySkipCinemaUpgradeSignal, IBusiness>(Studio));
         foreach (var kind in m_Kinds)
             kind.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(new(kind.Kind, Studio)));
@@ -136,7 +119,6 @@ public sealed class CinemaView : BusinessWindow
         SetProjects(studio, finished);
         m_RunningTime.Content = studio.TimeToNextFilm;
         SetEmployees(studio);
-        ShowWanted(studio);
         m_Collecting.SetActive(finished > 0);
         m_Collect.Content = $"{TranslationManager.TranslateRaw("movie/collect", Cinema.Texts)} {Money.FormatWithStrip(studio.GetProjectedIncome())}";
         m_Filming.SetActive(finished == 0 && studio.Raid == null);
@@ -146,7 +128,7 @@ public sealed class CinemaView : BusinessWindow
         for (var i = 0; i < m_Upgrades.Length; i++) m_Upgrades[i].Show(studio.Upgrades.ElementAtOrDefault(i));
     }
 
-    /// <summary>Those that can begin, the greatest and a short one; while everybody is busy, the next to be ready.</summary>
+    /// <summary>The greatest that can begin; while everybody is busy, the next to be ready.</summary>
     private void ShowFilm(Cinema studio)
     {
         var (best, running) = (studio.BestFilm, studio.NextReady);
@@ -164,8 +146,6 @@ public sealed class CinemaView : BusinessWindow
             Tell(running.Icon, running.Name, running.Price, studio.TimeToNextFilm, m_Poster, m_FilmName, m_FilmGain);
             m_FilmProgress.Value = running.ProgressAt(TimeMaster.UnixNow);
         }
-        m_Short.Node.SetActive(studio.ShortFilm != null);
-        if (studio.ShortFilm is { } brief) TellNew(brief, m_ShortPoster, m_ShortName, m_ShortGain);
 
         void TellNew(CinemaProjectDto film, Image poster, Text title, Text gain) =>
             Tell(film.Icon, film.Name, film.Price, TimeText.Brief(studio.TimeOf(film)), poster, title, gain);
@@ -184,23 +164,6 @@ public sealed class CinemaView : BusinessWindow
         (m_Finished.Content, m_FinishedValue.Content) = ($"{finished}", "/ " + Money.FormatWithStrip(ready));
         (m_Running.Content, m_RunningValue.Content) = ($"{studio.RunningFilms.Count()}", "/ " + Money.FormatWithStrip(coming));
         m_FinishedBadge.TrySetAvailableAlertStatus(finished > 0, 0);
-    }
-
-    /// <summary>What the next people are good for.</summary>
-    private void ShowWanted(Cinema studio)
-    {
-        var ((film, price, isForPlaces), free) = (studio.Wanted, new CinemaResourcesInfo(studio.FreeSoon));
-        // Three can be read at a glance.
-        var lacking = Enum.GetValues<CinemaEmployeeCategory>().Where(trade => free[trade] < film.Need(trade)).Take(3)
-            .Select(trade => $"{TranslationManager.TranslateRaw(CinemaLook.Title(trade), Cinema.Texts)} {film.Need(trade) - free[trade]}")
-            .ToArray();
-        m_Wanted.Node.SetActive(lacking.Length > 0);
-        m_WantedPoster.Sprite = CinemaLook.Poster(film.Icon);
-        m_WantedName.Content = studio.WantsAnotherCrew ? TranslationManager.TranslateRaw("movie/another", Cinema.Texts) : LocalizeStub.Localize(film.Name);
-        m_WantedGain.Content = $"+ {Money.FormatWithStrip(film.Price)}";
-        var wish = TranslationManager.TranslateRaw(isForPlaces ? "movie/room_first" : "movie/needs", Cinema.Texts);
-        // People have no one price: who stands at the door costs nothing.
-        m_Lacking.Content = !isForPlaces ? $"{wish}: {string.Join("\u00A0· ", lacking)}" : price > 0 ? $"{wish} ({Money.FormatWithStrip(price)})" : wish;
     }
 
     private void SetEmployees(Cinema studio)

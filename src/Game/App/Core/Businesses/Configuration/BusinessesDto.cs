@@ -22,14 +22,8 @@ public sealed class BusinessDto
     [JsonProperty("category")] public string Category { get; private set; } = "";
     [JsonProperty("create_business_description")] public string Description { get; private set; } = "";
 
-    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger FirstPrice { get; private set; }
-    /// <summary>How many times the last one each further one costs, so that another kind becomes the better choice.</summary>
-    [JsonProperty("next_factor")] public int NextFactor { get; private set; } = 1;
-    [JsonIgnore] public Func<int> CountOwned { get; set; } = () => 0;
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     [JsonIgnore] public Sprite? Sprite { get; set; }
-
-    /// <summary>Of the next one. Those that the player has are worth what was paid, or `FirstPrice`.</summary>
-    public BigInteger Price => FirstPrice * BigInteger.Pow(NextFactor, CountOwned());
 }
 
 public sealed class BusinessCommonDto

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Income;
 using App.Core.UI.Utility;
 using SkiaSharp;
 
@@ -32,9 +31,6 @@ public sealed class Boating() : Fleet(FleetLook.Ships)
 
     /// <summary>The line comes with a good one: it is felt at once.</summary>
     private static VehicleDto FirstShip(IReadOnlyList<VehicleDto> ships) => ships[ships.Count / 2];
-    public override BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
-        LoadModels(configuration) is { Count: > 0 } ships ? FirstShip(ships).Income : 0;
-    public override string TellFirstIncome(BigInteger income) => GainText.Of(income);
 
     protected override void SendUpgrade(int size, long total) => Container.AnalyticsEventsBusiness.SendBoatingUpgrade(size, total);
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
 using Material.Icons;
 
@@ -38,7 +37,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
                 Columns = 2,
                 CellSize = new(VehicleCard.Width, VehicleCard.Height),
                 Spacing = new(Look.Gap - 8),
-                Padding = new Edges(0, BestMark.Above, 0, 720),
+                Padding = new Edges(0, 0, 0, 720),
             });
         Node.Add(Kit.Footer(
             Kit.Column(4,
@@ -74,8 +73,6 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     private BigInteger Most =>
         m_Selected == null || Fleet == null ? 0 : BigInteger.Max(0, BigInteger.Min(Fleet.FreePlaces, m_Balance / BigInteger.Max(1, m_Selected.Model.Price)));
 
-    private void BuyChosen(VehicleDto model, BigInteger count) => Fleet!.BuyByHand(model, count, () => Buy(model, count));
-
     public void Init(IReadOnlyList<VehicleDto> models)
     {
         foreach (var model in models)
@@ -89,24 +86,16 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Quantity.AddPlusCallback(() => Choose(m_Chosen + 1));
         m_Max.OnClick.Set(() => Choose(Most));
         m_More.OnClick.Set(() => Fleet!.ShowPlaces());
-        m_Buy.OnClick.Set(() => { if (m_Selected != null && m_Chosen > 0) BuyChosen(m_Selected.Model, m_Chosen); });
+        m_Buy.OnClick.Set(() => { if (m_Selected != null && m_Chosen > 0) Buy(m_Selected.Model, m_Chosen); });
         this.FollowBalance();
     }
 
-    /// <summary>Before it opens for a fleet: the best that can be paid is chosen, for all free places if they take little.</summary>
+    /// <summary>Before it opens for a fleet, with nothing chosen.</summary>
     public void Prepare(Fleet fleet)
     {
         Fleet = fleet;
         Deselect(atOnce: true);
         m_Scroll.VerticalPosition = 1;
-        foreach (var card in m_Cards) card.IsBest = false;
-        // So far it knows the balance of the last visit.
-        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-        // Also without a free place: the bar says so.
-        if (m_Cards.Find(card => card.IsBest) is not { } best) return;
-        Select(best);
-        Choose(fleet.GetUsualCount(best.Model));
-        m_Scroll.Reveal(best.Node, below: m_Bar.Height);
     }
 
     /// <summary>The free places may have changed, or a boost has ended.</summary>
@@ -121,12 +110,6 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     {
         m_Balance = balance;
         foreach (var card in m_Cards) card.IsEnough = balance >= card.Model.Price;
-        // While it can be paid it stays the best that the player has read of. Each fleet has models of its own; the cards show those of the first.
-        if (!m_Cards.Exists(card => card is { IsBest: true, IsEnough: true }))
-        {
-            var best = Fleet?.BestModel?.Name;
-            foreach (var card in m_Cards) card.IsBest = card.Model.Name == best;
-        }
         if (m_Selected is { IsEnough: false }) Deselect(atOnce: false);
         Choose(m_Chosen);
     }

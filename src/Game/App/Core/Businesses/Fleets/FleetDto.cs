@@ -27,32 +27,18 @@ public sealed class VehicleDto
     [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     /// <summary>An hour.</summary>
     [JsonProperty("income"), JsonConverter(typeof(DollarsConverter))] public BigInteger Income { get; private set; }
-    /// <summary>Until it is worn out.</summary>
-    [JsonIgnore] public BigInteger EarnsInAll => Income * Lifetime / 3600;
-    /// <summary>An hour, when its price is taken off.</summary>
-    [JsonIgnore] public BigInteger Gain => (EarnsInAll - Price) * 3600 / Math.Max(1, Lifetime);
-    [JsonIgnore] public bool IsGoodDeal => EarnsInAll >= 2 * Price;
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 }
 
-/// <summary>More places for vehicles. It can be bought again and again, each time for more.</summary>
+/// <summary>More places for vehicles. It can be bought again and again.</summary>
 public sealed class FleetUpgradeDto
 {
-    /// <summary>Old saved games have many places: the next one stays within reach.</summary>
-    private const int MostSteps = 10;
-
     [JsonProperty("icon")] private string? m_Icon = null;
 
     [JsonProperty("count")] public int Count { get; private set; }
     /// <summary>In seconds.</summary>
     [JsonProperty("time")] public long Time { get; private set; }
 
-    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_FirstPrice = 0;
-    /// <summary>How many times as much as the one before each further place costs.</summary>
-    [JsonProperty("next_factor")] private int m_NextFactor = 1;
+    [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
-
-    /// <summary>For who has so many places.</summary>
-    public BigInteger GetPrice(long capacity) =>
-        m_FirstPrice * BigInteger.Pow(m_NextFactor, (int)Math.Clamp(capacity - FleetData.FirstCapacity, 0, MostSteps));
 }

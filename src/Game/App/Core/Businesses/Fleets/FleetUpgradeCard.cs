@@ -30,7 +30,7 @@ public sealed class FleetUpgradeCard : Component
     public void Show(Fleet fleet)
     {
         Node.SetActive(!fleet.IsUpgrading);
-        m_Price.Price = m_Upgrade.GetPrice(fleet.Capacity);
+        m_Price.Price = m_Upgrade.Price;
     }
 
     /// <summary>What is on its way has the same card.</summary>

@@ -11,7 +11,7 @@ public sealed class VehicleCard : Component
 
     private readonly Image m_Stage;
     private readonly Text m_Name, m_Price, m_Income;
-    private readonly Node m_Check, m_Best;
+    private readonly Node m_Check;
     private readonly Sprite m_Resting, m_Shining;
     private readonly Panel m_Frame, m_PriceFrame;
     private bool m_IsEnough = true, m_IsSelected;
@@ -37,7 +37,6 @@ public sealed class VehicleCard : Component
             .High(90)
             .Holding(Kit.Text(out m_Price, Look.Value, Money.FormatWithStrip(model.Price), TextAlign.Center).Fills()));
         Node.Add(Kit.Check(92).Free().At(1, 1, -22, -22).As(out m_Check));
-        m_Best = BestMark.AddTo(Node);
         // Cars are all in one scale; ships differ too much for that.
         Sprite On(Sprite? rays) => type != ""
             ? new StageSprite(model.Picture, model.Light, 0.82f, rays)
@@ -54,7 +53,6 @@ public sealed class VehicleCard : Component
     public VehicleDto Model { get; }
     public Button Button { get; }
     public bool IsEnough { get => m_IsEnough; set { m_IsEnough = value; Refresh(); } }
-    public bool IsBest { get => m_Best.ActiveSelf; set => m_Best.SetActive(value); }
     public bool IsSelected { get => m_IsSelected; set { m_IsSelected = value; Refresh(); } }
 
     public void ShowGain(string gain) => m_Income.Content = gain;

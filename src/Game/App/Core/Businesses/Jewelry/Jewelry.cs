@@ -3,21 +3,18 @@ using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
-using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
 
 /// <summary>Earns nothing by itself: gems become jewels, and finished jewels are sold by hand.</summary>
 [BusinessKind(FeatureName)]
-public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness, IKnownIncomeBusiness
+public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness
 {
     public const string FeatureName = "Jewelry", Texts = "jewelry";
-    private const int BaseCapitalization = 3_540_000, AFew = 5, MostAtOnce = 10, SecondsToTakeIt = 60, SecondsTogether = 5;
+    private const int BaseCapitalization = 3_540_000, SecondsTogether = 5;
 
     private (int All, int Ready, string Time, int Progress) m_Seen;
-    private List<ProjectDto> m_Proposal = [];
-    private double m_ProposedUntil;
 
     public override string Category => FeatureName;
     public override SKColor GetColor() => new(218, 30, 190);
@@ -56,73 +53,6 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         ? TranslationManager.TranslateRaw("gem/idle", Texts)
         : TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
-    public override string? Needs => Data.Projects.Count == 0 ? TranslationManager.TranslateRaw("gem/make", Texts) : null;
-    public override BigInteger NeedsPrice => BestProject is { } best ? MissingPriceOf(best) : Dto.Projects.Select(MissingPriceOf).DefaultIfEmpty().Min();
-
-    /// <summary>Sells what is ready, or sets an idle house going again.</summary>
-    public override QuickStep? QuickStep =>
-        ProjectsCompleted > 0
-            ? new(MaterialIconKind.CashMultiple, GetProjectedIncome(), TranslationManager.TranslateRaw("gem/sell", Texts), SellAll) { IsGain = true }
-            : Data.Projects.Count == 0 ? Repetition : null;
-
-    /// <summary>
-    /// Makes once more what was sold together, or the piece that was begun last. Whoever wants many of a kind needs one tap for each.
-    /// What can be paid stays for a while: no price grows under a finger.
-    /// </summary>
-    public QuickStep? Repetition
-    {
-        get
-        {
-            if (Raid != null) return null;
-            var now = Runtime.Current.RealSinceStart;
-            if (now > m_ProposedUntil || !Container.SoftCurrencyController.IsEnough(PriceOf(MissingFor(m_Proposal))))
-                (m_Proposal, m_ProposedUntil) = (ChooseAgain(), now + SecondsToTakeIt);
-            var pieces = m_Proposal;
-            if (pieces.Count == 0) return null;
-            var (price, time) = (PriceOf(MissingFor(pieces)), TimeText.Brief(pieces.Max(piece => piece.Time)));
-            var gain = pieces.Aggregate(BigInteger.Zero, (sum, piece) => sum + piece.Price - Resources.CostOf(piece));
-            var howMany = pieces.Count > 1 ? $"×{pieces.Count} · " : "";
-            return new(MaterialIconKind.Refresh, price, $"{howMany}+ {Money.FormatWithStrip(gain)} · {time}",
-                () => Container.BusinessesController.AskToBuy(Tell([.. pieces.Select(piece => piece.Name)]), price, () => Make(pieces)))
-            {
-                Picture = JewelryLook.Jewel(pieces[^1].Name),
-                IsQuiet = true,
-                CanPay = Container.SoftCurrencyController.IsEnough(price),
-            };
-        }
-    }
-
-    /// <summary>Of several only what half of the balance pays for, without the dearest. An idle house makes another when the last cannot be paid.</summary>
-    private List<ProjectDto> ChooseAgain()
-    {
-        var pieces = (Data.SoldTogether.Count > 0 ? Data.SoldTogether : [Data.LastProjectName ?? ""])
-            .Select(name => Array.Find(Dto.Projects, jewel => jewel.Name == name)).OfType<ProjectDto>()
-            .Take(MostAtOnce).OrderBy(Resources.CostOf).ToList();
-        while (pieces.Count > 1 && PriceOf(MissingFor(pieces)) is var sum
-            && (Container.BusinessesController.IsMuch(sum) || !Container.SoftCurrencyController.IsEnough(sum))) pieces.RemoveAt(pieces.Count - 1);
-        return Data.Projects.Count == 0 && pieces is [var only] && !Container.SoftCurrencyController.IsEnough(MissingPriceOf(only))
-            && BestProject is { } best ? [best] : pieces;
-    }
-
-    /// <summary>It makes any number of pieces at once.</summary>
-    public bool IsOneEnough => true;
-
-    /// <summary>What the first piece gains, one after the other.</summary>
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration)
-    {
-        if (!configuration.LoadConfig<JewelryDto>(companyType, out var jewels) || jewels.Projects is not [var first, ..]) return 0;
-        return configuration.LoadConfig<JewelryResourcesDto>("JewelryResources", out var gems) ? (first.Price - gems.CostOf(first)) * 3600 / first.Time : 0;
-    }
-
-    /// <summary>Of the piece that lies on the bench of the first house: all others cost gems.</summary>
-    public string TellFirstWork(string companyType, ControllersContainer container)
-    {
-        if (!container.ConfigLoader.LoadConfig<JewelryDto>(companyType, out var jewels) || jewels.Projects is not [var first, var finer, ..]) return "";
-        if (!container.BusinessesController.HadFirstJewel) return TranslationManager.Format("gem/first", Texts, Money.FormatWithStrip(finer.Price));
-        var gain = container.ConfigLoader.LoadConfig<JewelryResourcesDto>("JewelryResources", out var gems) ? first.Price - gems.CostOf(first) : first.Price;
-        return TranslationManager.Format("gem/usual", Texts, Money.FormatWithStrip(gain), TimeText.Brief(first.Time));
-    }
-
     protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
     protected override void Load()
@@ -200,11 +130,6 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     private void OpenQuickBuy(QuickBuyPopupInfo info)
     {
-        if (!Container.BusinessesController.IsMuch(info.TotalCost))
-        {
-            BuyResources(info.Resources.ToDictionary(missing => missing.Key, missing => missing.Amount));
-            return;
-        }
         var popup = Shared<QuickBuyResourcesPopup>("QuickBuyResourcesPopup", isPopup: true);
         popup.Open(() => popup.UpdateInterface(info));
     }
@@ -225,31 +150,13 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     private BigInteger PriceOf(IReadOnlyDictionary<string, BigInteger> gems) =>
         gems.Aggregate(BigInteger.Zero, (sum, gem) => sum + Resources.PriceOf(gem.Key) * gem.Value);
 
-    /// <summary>Of those that can be paid, what gains most: a few pieces of it, for half of the money.</summary>
-    public ProjectDto? BestProject => Dto.Projects.Where(jewel => Container.SoftCurrencyController.IsEnough(MissingPriceOf(jewel))).MaxBy(jewel =>
-    {
-        var (cost, money) = (Resources.CostOf(jewel), Container.SoftCurrencyController.Value);
-        var pieces = BigInteger.Clamp(money / 2 / BigInteger.Max(1, cost), 1, AFew);
-        return (!Container.BusinessesController.IsMuch(MissingPriceOf(jewel)), pieces * (jewel.Price - cost));
-    });
-
     public bool CanBuildProject(ProjectDto project) => project.Resources.All(need => Data.GetResource(need.Key) >= need.Value);
-
-    private void Make(IReadOnlyList<ProjectDto> pieces)
-    {
-        if (Raid != null) return;
-        BuyResources(MissingFor(pieces));
-        foreach (var piece in pieces) StartProject(piece);
-        if (SeenPlace is { } place) Celebration.Middle(place);
-    }
 
     private void StartProject(ProjectDto project)
     {
         if (Raid != null || !Dto.Projects.Contains(project) || !CanBuildProject(project)) return;
         foreach (var (key, amount) in project.Resources) Data.RemoveResource(key, amount);
         Data.AddProject(project, Now);
-        Data.SoldTogether.Clear();
-        m_ProposedUntil = 0;
         Refresh();
     }
 
@@ -275,14 +182,8 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     public void SellAll()
     {
-        var (ready, sum) = (FinishedProjects.ToArray(), GetProjectedIncome());
-        foreach (var jewel in ready) SellProject(jewel.ProjectIndex);
-        Data.SoldTogether.Clear();
-        Data.SoldTogether.AddRange(ready.Select(jewel => jewel.ProjectName));
-        m_ProposedUntil = 0;
-        // They can be made again from now on.
-        Refresh();
-        UpdateAlert();
+        var sum = GetProjectedIncome();
+        foreach (var jewel in FinishedProjects.ToArray()) SellProject(jewel.ProjectIndex);
         if (SeenPlace is { } place) Celebration.Large(place, sum);
     }
 

@@ -21,8 +21,6 @@ public sealed class JewelryData(string companyType, string name) : BusinessData(
     public override BigInteger TotalIncome { get; set; }
     /// <summary>What was made last.</summary>
     public string? LastProjectName { get; private set; }
-    /// <summary>As long as nothing was begun since.</summary>
-    public List<string> SoldTogether { get; private set; } = [];
 
     public override string GetCategory() => Jewelry.FeatureName;
 

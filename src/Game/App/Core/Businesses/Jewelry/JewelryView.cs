@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Currency;
 using Material.Icons;
 using SkiaSharp;
 using Utils.Timer;
@@ -7,7 +6,7 @@ using Utils.Timer;
 namespace App.Core.Businesses;
 
 /// <summary>The window of all jewelry houses: the finest jewels on their pedestals, the gems below.</summary>
-public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
+public sealed class JewelryView : BusinessWindow
 {
     private const float SceneHeight = 828, FootHeight = 228;
 
@@ -16,7 +15,6 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
     private readonly Image m_Latest;
     private readonly Slider m_Progress;
     private readonly Node m_Selling, m_Making, m_More;
-    private readonly StepButton m_Again = new(FootHeight);
     private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: true))];
 
     public JewelryView() : base("JewelryView", Jewelry.FeatureName, Look.Pink)
@@ -46,12 +44,7 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
             gems,
             // One place for both: what is ready is sold first.
             Kit.Button(out var sell, out m_Sell, ButtonStyle.Buy with { Height = FootHeight }).Named("Sell all").Apart(44).As(out m_Selling),
-            Kit.Row(Look.Gap,
-                m_Again.Node.Wide(0).Grow(),
-                Kit.Button(out var start, ButtonStyle.Buy with { Height = FootHeight })
-                    .Named("Make")
-                    .Says(Jewelry.Texts, "gem/make")
-                    .Wide(0).Grow()).Apart(44).As(out m_Making));
+            Kit.Button(out var start, ButtonStyle.Buy with { Height = FootHeight }).Named("Make").Says(Jewelry.Texts, "gem/make").Apart(44).As(out m_Making));
         MainCard = scene;
         MarkWhenAvailable(projects.Node);
         foreach (var way in new[] { projects, scene.Attach(new Button()) })
@@ -59,16 +52,9 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
         buy.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
         sell.OnClick.Set(() => House.SellAll());
         start.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
-        this.FollowBalance();
     }
 
     private Jewelry House => (Jewelry)Business!;
-
-    /// <summary>With more money more can be made again.</summary>
-    public void SetValue(BigInteger balance)
-    {
-        if (Business != null) m_Again.Show(House.Repetition, isWorthIt: false);
-    }
 
     public void Show(Jewelry house)
     {
@@ -81,7 +67,6 @@ public sealed class JewelryView : BusinessWindow, ISoftCurrencyView
         m_Sell.Content = TranslationManager.Format("gem/sell_for", Jewelry.Texts, Money.FormatWithStrip(house.GetProjectedIncome()));
         m_Selling.SetActive(house.ProjectsCompleted > 0);
         m_Making.SetActive(house.ProjectsCompleted == 0);
-        m_Again.Show(house.Repetition, isWorthIt: false);
         m_Ready.Content = $"{house.ProjectsCompleted}";
         m_InProgress.Content = house.ProjectsInProgress == 0 ? "0" : $"{house.ProjectsInProgress} · {house.TimeToNextJewel}";
         foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);

@@ -17,8 +17,6 @@ public sealed class StartJewelryProjectView : WindowView
     private readonly List<StartProjectPanel> m_Panels = [];
     private JewelryDto? m_Shown;
     private StartProjectPanel? m_Selected;
-    /// <summary>As it was when the list opened: the mark does not hop while the money changes.</summary>
-    private ProjectDto? m_Best;
     /// <summary>Its gems are being bought.</summary>
     private bool m_StartsSoon;
 
@@ -33,7 +31,7 @@ public sealed class StartJewelryProjectView : WindowView
             out var close,
             stock, m_RaidPanel.Node,
             Kit.List(out m_ScrollRect, out m_Rows, 26));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, BestMark.Above, 0, Footer + Look.Gap);
+        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Footer + Look.Gap);
         // One place for both: there is nothing to start while gems are missing.
         Node.Add(Kit.Footer(
             (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 210 }, Jewelry.Texts, "gem/start")).Node.Named("Replenish"),
@@ -51,7 +49,7 @@ public sealed class StartJewelryProjectView : WindowView
 
     public Jewelry? Business { get; private set; }
 
-    /// <summary>Before it opens for a house: the best that can be paid is chosen, else what was made last.</summary>
+    /// <summary>Before it opens for a house, with nothing chosen.</summary>
     public void Prepare(Jewelry business)
     {
         Business = business;
@@ -64,10 +62,7 @@ public sealed class StartJewelryProjectView : WindowView
             m_Panels.AddRange(business.Dto.Projects.Select(project => MakePanel(project, business.Resources)));
         }
         m_StartsSoon = false;
-        m_Best = business.BestProject;
-        var chosen = m_Best?.Name ?? business.Data.LastProjectName;
-        m_Selected = m_Panels.Find(panel => panel.Project.Name == chosen);
-        if (m_Selected != null) m_ScrollRect.Reveal(m_Selected.Node, below: Footer);
+        m_Selected = null;
     }
 
     private StartProjectPanel MakePanel(ProjectDto project, JewelryResourcesDto prices)
@@ -85,7 +80,7 @@ public sealed class StartJewelryProjectView : WindowView
     public void UpdateInterface()
     {
         foreach (var view in m_ResourceViews) view.UpdateValue(Business!.Data.GetResource(view.ResourceKey), showUnits: false);
-        foreach (var panel in m_Panels) panel.UpdateInterface(Business!, isSelected: panel == m_Selected, isBest: panel.Project == m_Best);
+        foreach (var panel in m_Panels) panel.UpdateInterface(Business!, isSelected: panel == m_Selected);
         m_RaidPanel.UpdateRaidInfo(Business!.Raid);
         var lacks = m_Selected is { IsEnoughResources: false };
         m_Replenish.Node.SetActive(lacks);

@@ -7,7 +7,6 @@ namespace App.Core.Businesses;
 public sealed class StartProjectPanel : Component
 {
     private readonly Dictionary<string, ResourceView> m_Needs = [];
-    private readonly Node m_Best;
 
     public StartProjectPanel(ProjectDto project, JewelryResourcesDto prices)
     {
@@ -27,8 +26,6 @@ public sealed class StartProjectPanel : Component
                     Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
                     Kit.Text(Look.Label, TimeText.Brief(project.Time))))).Named(project.Name).Attach(this);
         Node.Get<Line>()!.Padding = new Edges(16, 0, 36, 0);
-        // Not over the piece. Who stays earns more with many quick ones.
-        m_Best = BestMark.AddTo(Node, Jewelry.Texts, "gem/away", width: 300).At(1, 1, -36, 14);
         Button = button;
     }
 
@@ -39,7 +36,7 @@ public sealed class StartProjectPanel : Component
     /// <summary>In cents.</summary>
     public BigInteger MissingResourcesPrice { get; private set; }
 
-    public void UpdateInterface(Jewelry house, bool isSelected, bool isBest)
+    public void UpdateInterface(Jewelry house, bool isSelected)
     {
         var missing = new List<QuickBuyResourceInfo>();
         foreach (var (key, needed) in Project.Resources)
@@ -49,7 +46,6 @@ public sealed class StartProjectPanel : Component
             m_Needs[key].SetColor(lacks > 0 ? Look.Red : Look.Text);
             if (lacks > 0) missing.Add(new QuickBuyResourceInfo(key, JewelryLook.Gem(key), JewelryLook.GemName(key), lacks));
         }
-        m_Best.SetActive(isBest);
         MissingResources = missing;
         MissingResourcesPrice = house.MissingPriceOf(Project);
         Node.Get<Panel>()!.Fill = isSelected ? new Fill(new(0x4C, 0x3F, 0xB8), new(0x30, 0x2F, 0x90)) : Look.CardFill;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace App.Core.Businesses;
 
 /// <summary>A business that climbs a ladder of levels. Each upgrade costs money and time.</summary>
-public abstract class LevelledBusiness : Business<LevelledBusinessData, LevelledBusinessView>, IKnownIncomeBusiness
+public abstract class LevelledBusiness : Business<LevelledBusinessData, LevelledBusinessView>
 {
     public LevelledBusinessDto Dto { get; private set; } = new();
     public int CurrentLevel => Data.Level;
@@ -17,20 +17,9 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     protected override BigInteger BaseIncome => Level.Profit;
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.Levels[CurrentLevel + 1].Profit;
     protected override long UpgradeSeconds => Level.UpgradeTime;
-    public override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(GetUpgradePrice());
+    protected override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(GetUpgradePrice());
     protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(GetUpgradePrice()) ? 1 : 0;
     private BusinessLevelDto Level => Dto.Levels[CurrentLevel];
-
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
-        configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) && dto.Levels.Count > 0 ? dto.Levels[0].Profit : 0;
-
-    public BigInteger GetTopIncome(string companyType, ConfigLoader configuration) =>
-        configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto) && dto.Levels.Count > 0 ? dto.Levels[^1].Profit : 0;
-
-    public (BigInteger Income, BigInteger Paid) GetGrowth(string companyType, BigInteger price, ConfigLoader configuration) =>
-        configuration.LoadConfig<LevelledBusinessDto>(companyType, out var dto)
-            ? IKnownIncomeBusiness.GrowthOver(dto.Levels.Select(level => (level.Profit, level.UpgradePrice)), price)
-            : (0, price);
 
     /// <summary>For a kind whose upgrades are counted.</summary>
     protected virtual void SendUpgrade(int level, string size) { }

@@ -2,13 +2,12 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Currency.External;
-using App.Core.Income;
 using Core.Canvases;
 
 namespace App.Core.Businesses;
 
 /// <summary>What the three mergers do alike: show how far the conditions are met, ask what goes in, and take it once the new business is there.</summary>
-public abstract class MergeBusinessController : Component, IControlEntity, IMergeBusinessController, IMergeBusinessNewAlertContainer, IGoalSource
+public abstract class MergeBusinessController : Component, IControlEntity, IMergeBusinessController, IMergeBusinessNewAlertContainer
 {
     [Inject] private WindowCreator m_WindowCreator = null!;
     [Inject] private PopupCanvas m_PopupCanvas = null!;
@@ -22,8 +21,6 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     private ChooseMergeBusinessWindow m_ChooseWindow = null!;
     private MergeBusinessPanel m_Panel = null!;
     private BusinessDto m_Type = null!;
-    /// <summary>Of the merged business at first, an hour.</summary>
-    private BigInteger m_Income;
     private Action m_TriggerStart = null!, m_TriggerCreate = null!;
 
     /// <summary>Of the merged kind.</summary>
@@ -41,38 +38,11 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     public BusinessDto Type => m_Type;
     /// <summary>In cents.</summary>
     public BigInteger Price { get; private set; }
-    /// <summary>How much more the player earns in an hour, with the best that could go in, and with what was chosen.</summary>
-    public string Gain => GainText.Of(GainOf(BestParts));
-    public string GainOfChosen => GainText.Of(GainOf(m_Chosen.Values));
+    /// <summary>What the merged business earns an hour at first.</summary>
+    public BigInteger Income { get; private set; }
     public AlertBadge AlertBadge => m_Panel.AlertBadge;
 
-    public bool IsConditionMet() => m_SoftCurrencyController.IsEnough(Price) && HasAllParts;
-    private bool HasAllParts => Conditions.All(condition => condition.IsMetBy(condition.Best));
-
-    /// <summary>As soon as only money is missing. All led to the first one.</summary>
-    public IEnumerable<Goal> Goals
-    {
-        get
-        {
-            if (Conditions.Count == 0 || !HasAllParts) yield break;
-            yield return new(Houses.Of(m_Type.Sprite, 1), LocalizeStub.Localize(m_Type.DisplayName), Gain, Price, OpenGoal)
-            {
-                IsDream = Businesses.GetBusinesses<IBusiness>(business => business.Category == Category).Count == 0,
-                HoursToEarnBack = (double)Price / Math.Max(1, (double)GainOf(BestParts)),
-            };
-        }
-    }
-
-    /// <summary>What goes in no longer earns.</summary>
-    private BigInteger GainOf(IEnumerable<IBusiness?> parts) =>
-        parts.OfType<IShownBusiness>().Aggregate(m_Income, (gain, part) => gain - part.SteadyIncome);
-    private IEnumerable<IBusiness?> BestParts => Conditions.Select(condition => condition.Best);
-
-    private void OpenGoal()
-    {
-        if (IsConditionMet()) m_TriggerStart();
-        else Businesses.OpenStreet(BusinessCategoriesWindow.MergeTier);
-    }
+    public bool IsConditionMet() => m_SoftCurrencyController.IsEnough(Price) && Conditions.All(condition => condition.IsMetBy(condition.Best));
 
     public void Init(ChooseMergeBusinessWindow chooseMergeBusinessWindow)
     {
@@ -80,7 +50,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         m_Type = Businesses.GetBusinessDto(CompanyType) ?? throw new InvalidDataException($"there is no company type {CompanyType}");
         if (!ConfigLoader.LoadConfig<StagedBusinessDto>(CompanyType, out var stages) || stages.Upgrades.Length == 0)
             throw new InvalidDataException($"{CompanyType} has no stages");
-        m_Income = stages.Upgrades[0].Profit;
+        Income = stages.Upgrades[0].Profit;
         Price = Load(Conditions);
         Listen();
         m_EventManager.Subscribe<ChooseMergeBusinessSignal, ChooseMergeBusinessInfo>(this, Choose);

@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.Income;
 using Material.Icons;
 using SkiaSharp;
 
@@ -57,7 +58,7 @@ public sealed class MergeBusinessPanel : Component
     {
         var isReady = isPaid;
         foreach (var panel in m_Conditions) isReady &= panel.UpdateInterface();
-        m_Income.Content = TranslationManager.Format("merge/more", "merging", m_Merger.Gain);
+        m_Income.Content = GainText.Of(m_Merger.Income);
         m_Price.Color = isPaid ? Look.Text : Look.Red;
         m_PriceCheck.SetActive(isPaid);
         Merge.Interactable = isReady;

@@ -20,7 +20,7 @@ public sealed class MergeBusinessesController : Component, IControlEntity
         m_EventManager.Subscribe<OpenMergeBusinessesSignal>(this, () =>
         {
             foreach (var merger in m_MergeBusinessControllers) merger.AfterOpen();
-            m_View.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity, m_BusinessesController.WorthAPlace);
+            m_View.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity);
         });
         return OperationStatus.Done;
     }
@@ -56,12 +56,12 @@ public sealed class MergeBusinessesView : Component
 
     public Node GetTransform() => m_PanelsParent;
 
-    /// <summary>With all places taken, merging is what can still be done, or `goal` takes the place of a business that is worth less.</summary>
-    public void SetIsMaxBusinesses(bool isMaxCount, int capacity, BusinessDto? goal)
+    /// <summary>With all places taken, merging is what can still be done.</summary>
+    public void SetIsMaxBusinesses(bool isMaxCount, int capacity)
     {
-        m_TitleText.Content = !isMaxCount ? TranslationManager.TranslateRaw("merge/text", Texts)
-            : goal == null ? $"{TranslationManager.TranslateRaw("merge/full", Texts)} {capacity}/{capacity}"
-            : TranslationManager.Format("merge/goal", Texts, LocalizeStub.Localize(goal.DisplayName), Money.FormatWithStrip(goal.Price));
+        m_TitleText.Content = isMaxCount
+            ? $"{TranslationManager.TranslateRaw("merge/full", Texts)} {capacity}/{capacity}"
+            : TranslationManager.TranslateRaw("merge/text", Texts);
         m_TitleText.Color = isMaxCount ? Look.Gold : Look.Dim;
     }
 }

@@ -8,16 +8,12 @@ public sealed class MergeBusinessesWindow : WindowView
 {
     private readonly Panel m_Head;
     private readonly Button m_Close, m_Continue;
-    private readonly Text m_Gain, m_Price;
     private readonly Node m_Rows;
     private readonly List<(MergeCondition Condition, StartChooseMergeBusinessPanel Panel)> m_Panels = [];
 
     public MergeBusinessesWindow() => Kit.Window(Node.Named("MergeBusinessesWindow"), out m_Head, 1010, out m_Close,
         Kit.Paragraph(Look.Figure).Says("merging", "merge/give"),
         Kit.Column(28).Named("Businesses").As(out m_Rows),
-        Kit.Row(24,
-            Kit.Told(Kit.Text(Look.Label).Says("merging", "merge/gain"), out m_Gain, Look.Value.In(Look.Green)),
-            Kit.Told(Kit.Text(Look.Label).Says("merging", "merge/price"), out m_Price)),
         Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
 
     public void Init(MergeBusinessController merger, Action goOn)
@@ -31,14 +27,12 @@ public sealed class MergeBusinessesWindow : WindowView
             panel.Button.OnClick.Set(condition.TriggerChoice!);
             m_Panels.Add((condition, panel));
         }
-        m_Price.Content = Money.FormatWithStrip(merger.Price);
     }
 
     public void UpdateInterface(MergeBusinessController merger)
     {
         foreach (var (condition, panel) in m_Panels)
             if (merger.Chosen.TryGetValue(condition, out var business)) panel.UpdateInterface(business);
-        m_Gain.Content = merger.GainOfChosen;
     }
 }
 
@@ -68,8 +62,7 @@ public sealed class StartChooseMergeBusinessPanel : Component
     {
         m_Picture.Sprite = business.Picture.OnStage();
         m_Name.Content = business.GetDisplayName();
-        // As in the sum below them, without boosts.
-        var income = (business as IShownBusiness)?.SteadyIncome ?? 0;
+        var income = business.GetIncome();
         (m_Profit.Content, m_Profit.Color) = (GainText.Of(income), income < 0 ? Look.Red : Look.Green);
     }
 }

@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 
 /// <summary>Earns by itself. An upgrade takes time, and enough diamonds and gold in stock; what lacks is dug up for it.</summary>
 [BusinessKind(FeatureName)]
-public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusiness
+public sealed class Mining : Business<MiningData, MiningView>
 {
     public const string FeatureName = "Mining", Texts = "business_mining_localization";
     public const string Diamonds = "Diamonds", Gold = "Gold";
@@ -34,11 +34,8 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     protected override long UpgradeSeconds => Data.Level < 2 ? 240 : 480 * Data.Level - 240;
     protected override int AvailableCount => NextUpgrade is { } next && Container.SoftCurrencyController.IsEnough(next.Price) ? 1 : 0;
 
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
-        configuration.LoadConfig<MiningDto>("MiningConfig", out var dto) ? dto.IncomeAt(1) : 0;
-
     /// <summary>It costs what must be bought for it, and nothing any more while it runs.</summary>
-    public override UpgradeOffer? Upgrade =>
+    protected override UpgradeOffer? Upgrade =>
         IsTopLevel || IsUpgrading ? null : OfferFor(MissingDiamonds * Dto[Diamonds].Price + MissingGold * Dto[Gold].Price);
 
     private BigInteger MissingDiamonds => PacksOf(Diamonds, DiamondsCondition - Data.Diamonds);
@@ -70,13 +67,8 @@ public sealed class Mining : Business<MiningData, MiningView>, IKnownIncomeBusin
     protected override void BuyUpgrade()
     {
         if (NextUpgrade is not { } next) return;
-        // The one before may have been free.
-        Container.BusinessesController.AskToBuy(GetDisplayName(), next.Price, () =>
-        {
-            if (NextUpgrade is not { } still || still.Price != next.Price) return;
-            BuyResources(new(this, next.Price, MissingDiamonds * Dto[Diamonds].Mining * 100, MissingGold * Dto[Gold].Mining * 100));
-            if (CanUpgrade) StartUpgrade();
-        }, isUnexpected: next.Price > 0);
+        BuyResources(new(this, next.Price, MissingDiamonds * Dto[Diamonds].Mining * 100, MissingGold * Dto[Gold].Mining * 100));
+        if (CanUpgrade) StartUpgrade();
     }
 
     protected override void CompleteUpgrade()

@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 
 /// <summary>A business that was merged from others. It goes through stages of days; each can be sped up once.</summary>
 [BusinessKind("VentureInvestor"), BusinessKind("Marketplace"), BusinessKind("MarsColonization")]
-public sealed class StagedBusiness(string category) : Business<StagedBusinessData, StagedBusinessView>, IKnownIncomeBusiness
+public sealed class StagedBusiness(string category) : Business<StagedBusinessData, StagedBusinessView>
 {
     private const int BoostTimeMultiplier = 4;
 
@@ -28,10 +28,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     protected override BigInteger BaseIncome => Current.Profit;
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.Upgrades[Next(true)].Profit;
     protected override long UpgradeSeconds => Current.UpgradeTime;
-    public override UpgradeOffer? Upgrade => IsLastStage ? null : OfferFor(Current.UpgradePrice);
-
-    public BigInteger GetFirstIncome(string companyType, ConfigLoader configuration) =>
-        configuration.LoadConfig<StagedBusinessDto>(companyType, out var stages) && stages.Upgrades is [var first, ..] ? first.Profit : 0;
+    protected override UpgradeOffer? Upgrade => IsLastStage ? null : OfferFor(Current.UpgradePrice);
 
     private int Next(bool isMoving) => Math.Min(Stage + (isMoving ? 1 : 0), Dto.Upgrades.Length - 1);
 
@@ -75,9 +72,6 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
         Data.UpgradeBoosted = false;
         StartUpgrade();
     }
-
-    /// <summary>A stage can only be sped up, in its window.</summary>
-    public override Action? FinishNow => null;
 
     private void SpeedUp()
     {

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Income;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -8,16 +7,15 @@ namespace App.Core.Businesses;
 /// <summary>One business in the list of the businesses screen. A kind that shows more than its income derives its own.</summary>
 public class BusinessCard : Component
 {
-    private const float Height = 284, FootHeight = 116, StepWidth = 440;
+    private const float Height = 284, FootHeight = 116;
     private static readonly SkiaSharp.SKColor BoostedColor = Look.Sky;
 
-    private readonly Text m_Name, m_Level, m_Income, m_Timer, m_Needs;
+    private readonly Text m_Name, m_Level, m_Income, m_Timer;
     private readonly Image m_Picture;
     private readonly Slider m_Progress;
     private readonly Node m_RaidPanel, m_TimerPanel, m_AnHour, m_Boosted;
     private readonly AlertBadge m_AlertBadge;
     private readonly Button m_Open;
-    private readonly StepButton m_Step = new(FootHeight);
 
     public BusinessCard(Fill fill)
     {
@@ -42,10 +40,8 @@ public class BusinessCard : Component
                             Kit.Row(12,
                                 Kit.Icon(MaterialIconKind.ArrowUpBoldCircle, 54, Look.Gold).Named("Upgrading"),
                                 Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
-                            Kit.Text(out m_Needs, Look.Label.In(Look.Gold)).Named("Needs"),
                             Kit.Icon(MaterialIconKind.Lock, 54, Look.Red).As(out m_RaidPanel)),
-                        Kit.Bar(out m_Progress, fill, 26)).Wide(0).Grow(),
-                    m_Step.Node.Wide(StepWidth)).High(FootHeight)).Wide(0).Grow());
+                        Kit.Bar(out m_Progress, fill, 26)).Wide(0).Grow()).High(FootHeight)).Wide(0).Grow());
         m_Name.ReadsMarks = false;
         Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 10, 14));
     }
@@ -55,32 +51,19 @@ public class BusinessCard : Component
 
     public void Init(Action open) => m_Open.OnClick.Set(open);
 
-    public void ShowStep(QuickStep? step, bool isWorthIt)
-    {
-        if (step == null && Business!.UpgradeSecondsLeft is { } left) m_Step.ShowWork(TimeText.Of(left), Business.FinishNow);
-        else m_Step.Show(step, isWorthIt);
-        m_TimerPanel.SetActive(step != null && Business!.UpgradeSecondsLeft != null);
-    }
-
     /// <summary>In place of the income: what lies ready to be sold.</summary>
     protected void ShowReady(BigInteger sum, bool isRaided)
     {
-        if (sum.IsZero && !isRaided && Business!.Needs != null) return;
         m_AnHour.SetActive(false);
         (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 ? Look.Gold : Look.Dim);
     }
 
-    /// <summary>
-    /// In place of the income: what will lie ready, and when; the bar shows how far the next of it is. Wages have room only where no button is.
-    /// </summary>
+    /// <summary>In place of the income: what will lie ready, and when; the bar shows how far the next of it is.</summary>
     protected void ShowComing(BigInteger sum, string time, float progress)
     {
-        var wages = Business!.GetIncome();
         m_Progress.Value = progress;
         m_AnHour.SetActive(false);
         (m_Income.Content, m_Income.Color) = (TranslationManager.Format("business/coming", "business", Money.FormatWithStrip(sum), time), Look.Gold);
-        (m_Needs.Content, m_Needs.Color) = (GainText.Of(wages), Look.Red);
-        m_Needs.Node.SetActive(wages < 0 && Business is { QuickStep: null, UpgradeSecondsLeft: null });
     }
 
     /// <summary>So far has its bar moved that one sees it.</summary>
@@ -92,24 +75,17 @@ public class BusinessCard : Component
         Business = business;
         m_Picture.Sprite = business.Picture.OnStage();
         (m_Name.Content, m_Level.Content) = (business.GetDisplayName(), business.LevelText);
-        // Where nothing is earned there is no sum to read, only what to do.
-        var isIdle = income.IsZero && !isRaided && business.Needs != null;
-        m_Income.Content = isIdle ? business.Needs! : Money.FormatWithSign(isRaided ? 0 : income);
+        m_Income.Content = Money.FormatWithSign(isRaided ? 0 : income);
         m_Income.Color = isRaided || income < 0 ? Look.Red : income.IsZero ? Look.Gold : isBoosted ? BoostedColor : Look.Green;
         m_Boosted.SetActive(isBoosted && !isRaided);
-        (m_Needs.Content, m_Needs.Color) = (business.Needs ?? "", Look.Gold);
-        m_Needs.Node.SetActive(business.Needs != null && !isIdle && !isRaided && business.UpgradeSecondsLeft == null);
-        m_AnHour.SetActive(!isIdle);
-        m_Progress.Value = business.Needs == null ? business.Progress : 0;
+        m_AnHour.SetActive(true);
+        m_Progress.Value = business.Progress;
         m_RaidPanel.SetActive(isRaided);
+        m_TimerPanel.SetActive(business.UpgradeSecondsLeft != null);
         UpdateTimer(business.UpgradeSecondsLeft ?? 0);
     }
 
-    public void UpdateTimer(long secondsLeft)
-    {
-        m_Timer.Content = TimeText.Of(secondsLeft);
-        if (secondsLeft > 0 && !m_TimerPanel.ActiveSelf) m_Step.ShowWork(m_Timer.Content, Business!.FinishNow);
-    }
+    public void UpdateTimer(long secondsLeft) => m_Timer.Content = TimeText.Of(secondsLeft);
 
     public void SetAvailableAlertStatus(int count) => m_AlertBadge.TrySetAvailableAlertStatus(count > 0, 0);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 
@@ -41,12 +42,12 @@ public sealed class BusinessCategoriesWindow : WindowView
     public IReadOnlyList<AlertBadge> TierAlertBadges => m_TierAlertBadges;
     public Node MergeBusinessParent => m_MergeBusinessParent;
 
-    public void Init(IReadOnlyList<BusinessCategoryDto> categories, Func<BusinessCategoryDto, KindForSale> getCheapest)
+    public void Init(IReadOnlyList<BusinessCategoryDto> categories, Func<BusinessCategoryDto, BigInteger> getLowestPrice)
     {
         m_Close.OnClick.Set(Close);
         foreach (var category in categories)
         {
-            var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, getCheapest));
+            var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, getLowestPrice));
             panel.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<BusinessCategoryCreateSignal, BusinessCategoryDto>(category));
             m_Panels[category.Name] = panel;
         }

@@ -6,12 +6,12 @@ namespace App.Core.Businesses;
 /// <summary>A kind of business to choose, with the price of its cheapest company.</summary>
 public sealed class BusinessCategoryPanel : HouseCard
 {
-    private readonly Func<BusinessCategoryDto, KindForSale> m_GetCheapest;
+    private readonly Func<BusinessCategoryDto, BigInteger> m_GetLowestPrice;
 
-    public BusinessCategoryPanel(BusinessCategoryDto category, Func<BusinessCategoryDto, KindForSale> getCheapest)
+    public BusinessCategoryPanel(BusinessCategoryDto category, Func<BusinessCategoryDto, BigInteger> getLowestPrice)
         : base(TranslationManager.TranslateRaw("open_business/from", "general"))
     {
-        (Category, m_GetCheapest) = (category, getCheapest);
+        (Category, m_GetLowestPrice) = (category, getLowestPrice);
         Node.Named(category.Name);
         ShowPrice();
         Node.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 14));
@@ -20,12 +20,5 @@ public sealed class BusinessCategoryPanel : HouseCard
     public BusinessCategoryDto Category { get; }
     public AlertBadge AlertBadge { get; }
 
-    public void ShowPrice()
-    {
-        var (price, gain, owned) = m_GetCheapest(Category);
-        Show(Category.IconSprite, LocalizeStub.Localize(Category.DisplayName), price, gain, owned);
-    }
+    public void ShowPrice() => Show(Category.IconSprite, LocalizeStub.Localize(Category.DisplayName), m_GetLowestPrice(Category));
 }
-
-/// <summary>Its cheapest company: what that costs and brings. And how many the player has, if no company of the kind is missing.</summary>
-public readonly record struct KindForSale(BigInteger Price, string? Gain, int Owned);

@@ -13,17 +13,17 @@ public sealed class BusinessChooseTypeWindow : WindowView
         close.OnClick.Set(Close);
     }
 
-    public void UpdateInterface(IReadOnlyList<BusinessDto> types, Func<BusinessDto, string?> getGain) =>
-        m_Panels.Show(types, (panel, type) => panel.UpdateInterface(type, getGain(type)));
+    public void UpdateInterface(IReadOnlyList<BusinessDto> types) =>
+        m_Panels.Show(types, (panel, type) => panel.UpdateInterface(type));
 }
 
 /// <summary>A company type to choose.</summary>
 public sealed class BusinessPanel : HouseCard
 {
-    public void UpdateInterface(BusinessDto business, string? gain)
+    public void UpdateInterface(BusinessDto business)
     {
         Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business));
         Node.Name = business.Name;
-        Show(business.Sprite, LocalizeStub.Localize(business.DisplayName), business.Price, gain, business.CountOwned());
+        Show(business.Sprite, LocalizeStub.Localize(business.DisplayName), business.Price);
     }
 }

@@ -6,8 +6,7 @@ public sealed partial class BusinessCreateWindow
 {
     private readonly Button m_Close, m_RandomName;
     private readonly Panel m_Head;
-    private readonly Text m_Type, m_Description, m_Further, m_Income;
-    private readonly Node m_IncomeFact;
+    private readonly Text m_Type, m_Description;
     private readonly TextField m_NameField;
     private readonly PriceButton m_Buy;
 
@@ -16,9 +15,7 @@ public sealed partial class BusinessCreateWindow
         Kit.Window(Node.Named("BusinessCreateWindow"), out m_Head, 1010, out m_Close,
             Kit.Column(0,
                 Kit.Text(out m_Type, Look.Figure),
-                Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left),
-                Kit.Paragraph(out m_Further, Look.Label, align: TextAlign.Left)),
-            Kit.Fact(Kit.Text(Look.Label).Says("business", "business/brings"), out m_Income, Look.Heading.In(Look.Green)).As(out m_IncomeFact),
+                Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left)),
             NameRow.Of(out m_NameField, out _, out m_RandomName),
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node);
         m_NameField.MainButton = m_Buy.Button;

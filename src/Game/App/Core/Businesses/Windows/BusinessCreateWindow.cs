@@ -14,18 +14,13 @@ public sealed partial class BusinessCreateWindow : WindowView
         m_RandomName.OnClick.Set(RandomName);
     }
 
-    /// <summary>`gain` is what an hour brings at first, `later` what it can grow to, where that is known.</summary>
-    public void UpdateInterface(BusinessDto business, string? gain, string? later)
+    public void UpdateInterface(BusinessDto business)
     {
         m_Business = business;
         m_Head.Picture = Houses.Of(business.Sprite, 0) is DrawingSprite house ? new HousePortrait(house) : business.Sprite;
         m_Type.Content = LocalizeStub.Localize(business.DisplayName);
         m_Description.Content = LocalizeStub.Localize(business.Description);
-        m_IncomeFact.SetActive(gain != null);
-        m_Income.Content = later == null ? gain ?? "" : $"{gain} · {later}";
         m_Buy.Price = business.Price;
-        m_Further.Node.SetActive(business.Price > business.FirstPrice);
-        m_Further.Content = TranslationManager.Format("business/further", "business", business.CountOwned(), business.NextFactor);
     }
 
     public void Clear() => RandomName();

@@ -7,14 +7,13 @@ namespace App.Core.Businesses;
 
 /// <summary>
 /// Something to open, as a piece of the street with its house in full height. It lies in the dusk while it costs too much.
-/// The name of what the player has is pale.
 /// </summary>
 public abstract class HouseCard : Component, ISoftCurrencyView
 {
     private const float StageWidth = 616, StageHeight = 822, Ground = 740, Radius = 42;
 
-    private readonly Text m_Name, m_Price, m_Gain, m_Count;
-    private readonly Node m_Dusk, m_Owned;
+    private readonly Text m_Name, m_Price;
+    private readonly Node m_Dusk;
     private readonly Panel m_Stage, m_PriceWell;
     private readonly string m_From;
     private BigInteger m_LowestPrice;
@@ -25,15 +24,11 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         m_From = from == "" ? "" : from + " ";
         var card = Kit.Thing(
             out var button, out var stage, StageHeight,
-            Kit.Text(out m_Name, Look.Title.At(76)),
-            // All prices stand in a line, also of what tells no income.
-            Kit.Text(out m_Gain, Look.Label.In(Look.Green)).High(60));
+            Kit.Text(out m_Name, Look.Title.At(76)));
         Button = button;
         stage.Enabled = false;
         m_Stage = stage.Node.Add(new Node("Street").Fills()).Attach(new Panel { Radius = Radius, Rim = Look.CardRim });
         stage.Node.Add(Kit.Frame(Look.Night.WithAlpha(108), Radius).Named("Dusk").Fills().As(out m_Dusk));
-        stage.Node.Add(Kit.Frame(Look.PlainFill, 36).Named("Owned").Sized(300, 72).At(0, 1, 20, -20).As(out m_Owned)
-            .Holding(Kit.Text(out m_Count, Look.Caption.In(Look.Text), align: TextAlign.Center).Fills(20, 0, 20)));
         // As far from the lower edge as from the others.
         card.Get<Line>()!.Padding = new Edges(18);
         m_Name.Node.Parent!.Apart(14);
@@ -51,19 +46,16 @@ public abstract class HouseCard : Component, ISoftCurrencyView
     public static Node Grid(out Node cards)
     {
         cards = new Node("Houses");
-        cards.Attach(new Grid { Columns = 2, CellSize = new(652, 1196), Spacing = new(30) });
+        cards.Attach(new Grid { Columns = 2, CellSize = new(652, 1122), Spacing = new(30) });
         return cards;
     }
 
     public Button Button { get; }
 
-    /// <summary>`gain`: what it brings at first, where that is known. `owned`: how many the player has; one more is the lesser choice.</summary>
-    protected void Show(Sprite? house, string name, BigInteger price, string? gain, int owned)
+    protected void Show(Sprite? house, string name, BigInteger price)
     {
-        m_Owned.SetActive(owned > 0);
-        m_Count.Content = TranslationManager.Format("business/owned", "business", owned);
         m_Stage.Picture = house is DrawingSprite drawing ? Piece(drawing) : house;
-        (m_Name.Content, m_Gain.Content) = (name, gain ?? "");
+        m_Name.Content = name;
         m_LowestPrice = price;
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
     }
@@ -72,7 +64,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
     {
         var isEnough = value >= m_LowestPrice;
         m_Dusk.SetActive(!isEnough);
-        m_Name.Color = isEnough && !m_Owned.ActiveSelf ? Look.Text : Look.Dim;
+        m_Name.Color = isEnough ? Look.Text : Look.Dim;
         m_PriceWell.Fill = isEnough ? Look.WellFill : (Fill)Look.Red.Mix(Look.CardFill.To, 0.78);
         m_Price.Content = $"<size=50><color=#{(isEnough ? "9AA6D6" : "D98A96")}>{m_From}</color></size>{Money.FormatWithStrip(m_LowestPrice)}";
         m_Price.Color = isEnough ? Look.Green : Look.Red;

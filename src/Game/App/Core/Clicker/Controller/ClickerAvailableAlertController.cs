@@ -8,7 +8,7 @@ public sealed class ClickerAvailableAlertController(
 {
     public void UpdateAvailableAlertStatuses()
     {
-        var canUpgrade = clicker.IsReadyUpgrade && clicker.IsUpgradeWorthIt;
+        var canUpgrade = clicker.IsReadyUpgrade;
         badge.TrySetAvailableAlertStatus(canUpgrade, 0);
 
         var count = canUpgrade ? 1 : 0;

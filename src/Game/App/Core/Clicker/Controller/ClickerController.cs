@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Businesses;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Data;
 using App.Core.Clicker.Dto;
@@ -8,7 +7,6 @@ using App.Core.Clicker.Signal;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Currency.External;
-using App.Core.Income;
 using App.Core.Offers;
 using App.Core.Settings;
 using App.Core.SkipIt;
@@ -20,7 +18,7 @@ namespace App.Core.Clicker.Controller;
 
 /// <summary>The clicker: taps that pay at once, its levels, and the shortcuts that a break pays for.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
-public sealed partial class ClickerController : Component, IControlEntity, IUpdate, IFocusListener, ISkipItShowCondition, IGoalSource
+public sealed partial class ClickerController : Component, IControlEntity, IUpdate, IFocusListener, ISkipItShowCondition
 {
     public const string FeatureName = "Clicker";
     public const string ConfigKey = "ClickerConfig";
@@ -39,7 +37,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
-    [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private MainCanvas m_MainCanvas = null!;
@@ -72,11 +69,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public BigInteger TapIncomePerHour => CurrentLevel.Payments.At(UsualSpeed) * UsualTapsPerHour;
     /// <summary>The balance covers the next level.</summary>
     public bool IsReadyUpgrade { get; private set; }
-    /// <summary>
-    /// Whether the next level opens something new, or is felt beside what the player has and earns its price back soon: within an hour of tapping,
-    /// or within two and as soon as all else for sale.
-    /// </summary>
-    public bool IsUpgradeWorthIt { get; private set; }
     /// <summary>When the player last came from another screen.</summary>
     public double ArrivedAt { get; private set; } = double.MinValue;
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
@@ -89,15 +81,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public event Action<ISkipItShowCondition>? OnSuccess;
     /// <summary>The screen is shown, and nothing that was paid for runs on it.</summary>
     public bool Check() => !m_Shortcuts.Exists(shortcut => shortcut.IsRunning) && m_View.Node.ActiveSelf;
-
-    /// <summary>The next level, if something opens with it.</summary>
-    IEnumerable<Goal> IGoalSource.Goals => m_Promises
-        .Where(promise => !IsLastLevel && promise.ClickerLevel == Level + 2)
-        .Select(promise =>
-            new Goal(promise.PromisedPicture, promise.PromisedName, ClickerView.Level(promise.ClickerLevel), m_UpgradePrice, m_View.Upgrade)
-            {
-                HoursToEarnBack = HoursForPromise,
-            });
 
     private bool IsLastLevel => Level >= m_ClickerDto.Levels.Count - 1;
     private ClickerLevelDto CurrentLevel => m_ClickerDto.Levels[Level];
@@ -173,8 +156,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_EventManager.Subscribe<UpgradeClickerSignal>(this, Upgrade);
         m_EventManager.Subscribe<OpenClickerScreenSignal>(this, OpenScreen);
         m_EventManager.Subscribe<CloseClickerScreenSignal>(this, CloseScreen);
-        m_EventManager.Subscribe<StreetChangedSignal, StreetInfo>(this, _ => WeighUpgrade());
-        m_EventManager.Subscribe<ClickerPromisesChangedSignal>(this, WeighUpgrade);
+        m_EventManager.Subscribe<ClickerPromisesChangedSignal>(this, ShowPromise);
         ListenToShortcuts();
     }
 
@@ -201,7 +183,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     {
         // At a start the player comes to the game, not to this screen.
         if (m_WindowsManager.IsReady()) ArrivedAt = Runtime.RealSinceStart;
-        WeighUpgrade();
+        ShowPromise();
         // What runs went on meanwhile.
         ShowShortcuts();
         m_View.Node.SetActive(true);
@@ -261,7 +243,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_EventManager.TriggerEvent<CompleteUpgradeClickerSignal, int>(Level);
         AddLevelTrigger(shown);
         // What this level brings is no longer promised, but what follows it.
-        WeighUpgrade();
+        ShowPromise();
         m_AlertController.UpdateAvailableAlertStatuses();
     }
 
@@ -272,18 +254,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_View.SetLevelsConfig(CurrentLevel, IsLastLevel ? null : m_ClickerDto.Levels[Level + 1], IsLastLevel);
     }
 
-    private void WeighUpgrade()
-    {
-        var promise = m_Promises.Where(promise => promise.ClickerLevel > Level + 1).MinBy(promise => promise.ClickerLevel);
-        m_View.ShowPromise(promise);
-        if (IsLastLevel) return;
-        var gain = UsualTapsPerHour * (m_ClickerDto.Levels[Level + 1].Payments.At(UsualSpeed) - CurrentLevel.Payments.At(UsualSpeed));
-        var hours = (double)m_UpgradePrice / Math.Max(1, (double)gain);
-        var isQuick = hours <= 1 || hours <= Math.Min(MostHoursOfTapping, m_IncomeController.HoursToEarnBack);
-        var isFelt = gain * SmallestGain >= m_IncomeController.GetIncomePerHour();
-        IsUpgradeWorthIt = isQuick && isFelt || promise?.ClickerLevel == Level + 2;
-        m_View.SetUpgradeWorthIt(IsUpgradeWorthIt, isFar: hours > MostHoursOfTapping);
-    }
+    private void ShowPromise() =>
+        m_View.ShowPromise(m_Promises.Where(promise => promise.ClickerLevel > Level + 1).MinBy(promise => promise.ClickerLevel));
 
     private void AddLevelTrigger(int level) =>
         m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(string.Format(ClickerLevelTrigger, level));

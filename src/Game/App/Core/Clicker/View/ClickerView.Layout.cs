@@ -76,8 +76,7 @@ public sealed partial class ClickerView
                         Kit.Text(Look.Label).Says("general", "now_per_click").Wide(0).Grow(),
                         Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right)).High(100),
                     Kit.Column(0).Named("Running").As(out var running),
-                    (m_Graph = new TapGraph(Kit.Text(Look.Label.In(Look.Text)).Says("general", "faster_taps").AtTop(56))).Node.High(0).Grow()),
-                new NextBusinessPanel().Node)
+                    (m_Graph = new TapGraph(Kit.Text(Look.Label.In(Look.Text)).Says("general", "faster_taps").AtTop(56))).Node.High(0).Grow()))
                 .Named("Cards")
                 .AtBottom(670, MainCanvasBottomPanelView.Height + CardGap, Look.Margin)
                 .As(out var cards),

@@ -88,13 +88,6 @@ public sealed partial class ClickerView : Component
         m_PromisedLevel.Color = promise.ClickerLevel == m_Level?.Level + 1 ? Look.Gold : Look.Dim;
     }
 
-    /// <summary>What pays back later than other things asks for nothing, but its price is green: it can be paid. What is far from it is dark.</summary>
-    public void SetUpgradeWorthIt(bool isWorthIt, bool isFar)
-    {
-        m_UpgradePanel.Restyle(isWorthIt ? ButtonStyle.Buy : isFar ? ButtonStyle.Plain with { Fill = Look.WellFill } : ButtonStyle.Plain);
-        m_UpgradePrice.Color = isWorthIt ? ButtonStyle.Buy.Text : isFar ? Look.Dim : Look.Green;
-    }
-
     public static string Level(int level) => TranslationManager.Format("clicker/level", "general", level);
 
     /// <summary>"$ 0,25 per tap", the other way round where people read from the right.</summary>

@@ -11,8 +11,7 @@ namespace App.Core.Investments.Estates;
 /// <summary>Owns the player's real estate: its tab and windows, buying and building, the rent.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed partial class EstateController
-    : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer, IInvestmentsAvailableAlertHandler,
-        IGoalSource
+    : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer, IInvestmentsAvailableAlertHandler
 {
     private const string FeatureName = "Estate";
     private const string ConfigKey = "EstateDtoJson";
@@ -25,7 +24,6 @@ public sealed partial class EstateController
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
-    [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
@@ -38,7 +36,6 @@ public sealed partial class EstateController
     private readonly Dictionary<string, EstateInfo> m_Estates = [];
     private readonly Dictionary<string, EstateViewInfo> m_Countries = [];
     private EstatesData m_Data = null!;
-    private EstateInfo? m_Proposed;
     private EstateView m_View = null!;
     private NewAlertController m_NewAlertController = null!;
     private EstateAvailableAlertController m_AvailableAlertController = null!;
@@ -47,42 +44,11 @@ public sealed partial class EstateController
 
     public int Id => 1;
     public IReadOnlyCollection<EstateInfo> Estates => m_Estates.Values;
-    /// <summary>Of those that the player would feel.</summary>
-    public double HoursToEarnBack => Estates
-        .Where(estate => !estate.IsOwned && estate.IsFelt(estate.IncomePerHour))
-        .Select(estate => estate.HoursToEarnBack)
-        .DefaultIfEmpty(double.PositiveInfinity)
-        .Min();
-    /// <summary>
-    /// The one that brings most of those that can be paid. It stays until another brings twice as much, however the money grows.
-    /// For a first home the player saves.
-    /// </summary>
-    public IEnumerable<Goal> Goals
-    {
-        get
-        {
-            var first = Owned.Any() ? null : Estates.Where(estate => estate.IsFelt(estate.IncomePerHour)).MinBy(estate => estate.Price);
-            var best = m_AvailableAlertController.BestPurchase ?? first;
-            if (m_Proposed is not { IsOwned: false } last || !m_SoftCurrencyController.IsEnough(last.Price)
-                || !(best?.IncomePerHour < 2 * last.IncomePerHour)) m_Proposed = best;
-            if (m_Proposed is { } home)
-                yield return new(home.Picture, home.Location, GainText.Of(home.IncomePerHour / 100 * 100), home.Price, () => Visit(home))
-                {
-                    HoursToEarnBack = home.HoursToEarnBack,
-                };
-        }
-    }
     public BigInteger TotalIncome => m_Data.TotalIncome;
     public int GetOwnedEstateCount() => Owned.Count();
     public BigInteger GetOwnedEstateValue() => Owned.Aggregate(BigInteger.Zero, (sum, estate) => sum + estate.Price);
 
     private IEnumerable<EstateInfo> Owned => m_Estates.Values.Where(estate => estate.IsOwned);
-
-    private void Visit(EstateInfo estate)
-    {
-        OnClickCountry(estate.Country);
-        m_EstatesWindow.Choose(estate);
-    }
 
     // ---- start-up
 
@@ -110,7 +76,7 @@ public sealed partial class EstateController
         CreateNewAlertController();
         m_AvailableAlertController =
             new EstateAvailableAlertController(
-                m_SoftCurrencyController, m_IncomeController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
+                m_SoftCurrencyController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
         Subscribe();
         return OperationStatus.Done;
     }
@@ -141,7 +107,6 @@ public sealed partial class EstateController
                     select new EstateUpgradeInfo(upgrades[id], estate) { IsPurchased = saved?.Upgrades.Contains(id) == true }])
             {
                 IsOwned = saved?.IsPurchased == true,
-                IsFelt = m_IncomeController.IsFelt,
             });
         }
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Income;
 
 namespace App.Core.Investments.Estates;
 
@@ -13,18 +12,11 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     /// <summary>Those that can be built here, in the order of the configuration.</summary>
     public IReadOnlyList<EstateUpgradeInfo> Upgrades { get; } = upgrades;
     public bool IsOwned { get; set; }
-    /// <summary>Whether the player would feel so much an hour.</summary>
-    public Func<BigInteger, bool> IsFelt { get; init; } = _ => true;
-    /// <summary>What brings less is bought for the joy of it; a bargain is one, however small.</summary>
-    public bool IsWorthIt(BigInteger income) => IsFelt(income) || HoursToEarnBack <= IncomeController.HoursOfABargain;
-
     /// <summary>In cents. What was built stays with the estate, whoever owns it.</summary>
     public BigInteger Price =>
         Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(Estate.Price, (sum, upgrade) => sum + upgrade.Price);
     public BigInteger SellPrice => Price * SellPercent / 100;
     public BigInteger IncomePerHour => Estate.RentOf(Price);
-
-    public double HoursToEarnBack => (double)Price / (double)IncomePerHour;
 
     /// <summary>With all that was built.</summary>
     public Sprite? Picture => Estate.IconSprite is DrawingSprite house

@@ -14,8 +14,7 @@ namespace App.Core.Investments.Stocks;
 
 /// <summary>The share market: its companies, buying and selling. What shares pay and what a raid does to them stand in files of their own.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 170)]
-public sealed partial class StocksController : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer,
-        IGoalSource
+public sealed partial class StocksController : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer
 {
     public const string FeatureName = "Stocks";
     public const string ViewKey = "StocksView";
@@ -31,7 +30,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private QuestsController m_Quests = null!;
-    [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
     [FastWindow("StockInfoWindow")] private StockInfoWindow m_InfoWindow = null!;
@@ -58,21 +56,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     public int GetBoughtOutCompaniesCount() => m_StockInfos.Values.Count(info => info.IsSoldOut);
     /// <summary>At the prices from which each company set out last: this sum is calmer than the market.</summary>
     public BigInteger GetAllStocksPrice() => m_Data.Stocks.Aggregate(BigInteger.Zero, (sum, stock) => sum + new BigInteger(stock.StartPrice) * stock.Count);
-
-    /// <summary>All that is left of the company that pays best, of those that the player would feel.</summary>
-    public IEnumerable<Goal> Goals
-    {
-        get
-        {
-            var felt = m_StockInfos.Values.Where(info => !info.IsSoldOut && m_IncomeController.IsFelt(info.DividendPerHour(info.Available)));
-            if (RaidLock.IsIncomeLocked || felt.MaxBy(info => info.Dividend) is not { } best) yield break;
-            var (price, income) = (new BigInteger(best.Price) * best.Available, best.DividendPerHour(best.Available));
-            yield return new(best.Icon, best.Name, GainText.Of(income / 100 * 100), price, () => StartBuy(best, best.Available))
-            {
-                HoursToEarnBack = (double)price / (double)income,
-            };
-        }
-    }
 
     public bool GetNewAlertStatus() => m_AlertController?.GetNewAlertStatus(FeatureName) ?? false;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Currency.External;
-using App.Core.Income;
 using App.Core.Shop;
 using Common.Advertisement;
 using Common.Analytics;
@@ -12,13 +11,12 @@ using SkiaSharp;
 namespace App.Core.Items;
 
 /// <summary>A catalogue of things in groups: the player buys each once, sells it again, and shows one of each group.</summary>
-public abstract class ItemTypeController : Component, IControlEntity, IItemManager, IItemsLoadStatus, IItemsNewAlertContainer, IGoalSource
+public abstract class ItemTypeController : Component, IControlEntity, IItemManager, IItemsLoadStatus, IItemsNewAlertContainer
 {
     private const string Present = "present";
     private const double SecondsToSeeAll = 1;
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;
-    [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private ItemsAssetBundleLoader m_BundleLoader = null!;
     [Inject] private ShopNoConnectionController m_NoConnectionController = null!;
@@ -132,20 +130,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     /// <summary>In cents; none where nothing is for sale.</summary>
     public BigInteger? GetLowestPrice(string group) => GetFirst(group)?.Data.Price * 100;
-
-    /// <summary>Of each group the cheapest that the player does not have, and whose price is no trifle.</summary>
-    public IEnumerable<Goal> Goals =>
-        from @group in m_Items.Keys
-        where IsGroupLoaded(@group)
-        let missing = m_Items[@group].Where(item => !item.Data.IsPurchased && !item.Data.IsHidden && !item.Data.IsOfOffer)
-        let next = missing.OrderBy(item => item.Data.Price).FirstOrDefault(item => m_IncomeController.IsFelt(item.Currency.InCents(item.Data.Price)))
-        where next != null
-        select new Goal(next.OnStage(), next.LocalizedItemName, TellWish(@group), next.Currency.InCents(next.Data.Price), () => Select(next));
-
-    /// <summary>"Raccoons 3/10"; the first one is not a collection yet.</summary>
-    private string TellWish(string group) => GetOwnedCategoryCount(group) > 0
-        ? $"{ItemsConstants.LocalizeItemText(TypeName, group, group)} {GetOwnedCategoryCount(group)}/{GetTotalCategoryCount(group)}"
-        : TranslationManager.TranslateRaw("items/wish", ItemsConstants.LocalizationKey);
 
     public bool CollectItem(string itemGroup, string itemName)
     {

@@ -1,7 +1,5 @@
 using System.Numerics;
-using App.Core.Businesses;
 using App.Core.Currency;
-using App.Core.Income;
 using App.Core.Investments.Estates;
 using App.Core.Settings;
 using Common.EventManager;
@@ -133,35 +131,6 @@ public class EstateTests
         money.Spend(money.Value);
         money.Add(dollars * 100);
         Assert.Equal(marks, game.Get<EstateController>().GetAvailableAlertCount(isForceOpen: true));
-    }
-
-    [Fact]
-    public void A_raid_makes_no_trifle_worth_a_visit()
-    {
-        using var game = Rich(20_000_000_000);
-        game.BuyBusiness("big_catering");
-        game.Raid(game.Get<BusinessesController>(), -5, 100_00);
-        Assert.Equal(0, game.Get<BusinessesController>().GetIncomePerHour());
-        Assert.False(game.Get<IncomeController>().IsFelt(1_00));
-    }
-
-    [Fact]
-    public void The_house_that_is_proposed_stays_while_the_money_grows_a_little()
-    {
-        using var content = new ChangedContent(s_noBusinesses);
-        using var game = new GameDriver(content: content.Folder);
-        game.Play();
-        var money = game.Get<SoftCurrencyController>();
-        money.Add(5_000_00);
-        Buy("nazare");
-        money.Add(18_000_00);
-        var first = Proposed();
-        money.Add(16_000_00);
-        Assert.Equal(first, Proposed());
-        money.Add(10_000_000_00);
-        Assert.NotEqual(first, Proposed());
-
-        string Proposed() => Assert.Single(game.Get<EstateController>().Goals).Name;
     }
 
     [Fact]

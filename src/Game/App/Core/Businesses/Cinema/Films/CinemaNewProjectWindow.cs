@@ -102,9 +102,6 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         foreach (var team in m_Teams) team.Show(chosen[team.Category], Project.Need(team.Category), free[team.Category]);
         var isCovered = Project.HasEnoughSpecialists(m_Crew);
         m_Start.Interactable = isCovered && Studio.Raid == null;
-        m_StartText.Content = Studio.TimeToCrewFor(Project) is > 0 and var seconds
-            ? TranslationManager.Format("movie/busy", Cinema.Texts, TimeText.AtMost(seconds))
-            : TranslationManager.TranslateRaw("movie/start", Cinema.Texts);
         m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Studio.Data.Employees);
         var isBoosted = Studio.IsBoosted(Project);
         m_Boost.IsAllowed = isCovered && !isBoosted;

@@ -21,7 +21,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
             out var close,
             Kit.Column(12, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills"), m_FreeSkills.Node),
             Kit.List(out m_Scroll, out m_Rows, 28));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, BestMark.Above, 0, Below);
+        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Below);
         close.OnClick.Set(Close);
     }
 
@@ -46,7 +46,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
         var skills = new CinemaResourcesInfo(Studio.Data.Employees);
         m_FreeSkills.Show(category => skills[category]);
         // Each studio has films of its own; the panels show those of the first.
-        foreach (var panel in m_Panels) panel.Show(skills, Studio.BestFilm?.Name);
+        foreach (var panel in m_Panels) panel.Show(skills);
     }
 
     /// <summary>One film: what it pays, how long it takes, and the skill that it wants; what the free people cover is green.</summary>
@@ -54,7 +54,6 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
     {
         private readonly CinemaProjectDto m_Film;
         private readonly Text[] m_Needs = new Text[4];
-        private readonly Node m_Best;
 
         public CinemaProjectPanel(CinemaProjectDto film)
         {
@@ -73,16 +72,13 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
                         Kit.Text(out m_Needs[(int)category], Look.Label, $"{film.Need(category)}")))]),
                 ]).Named(film.Name).Attach(this);
             poster.Sprite = CinemaLook.Poster(film.Icon);
-            m_Best = BestMark.AddTo(Node);
             Button = button;
         }
 
         public Button Button { get; }
 
-        public void Show(CinemaResourcesInfo free, string? best)
+        public void Show(CinemaResourcesInfo free)
         {
-            Node.Marked(m_Film.Name == best ? Look.Green : null);
-            m_Best.SetActive(m_Film.Name == best);
             foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
                 m_Needs[(int)category].Color = m_Film.Need(category) == 0 ? Look.Dim : free[category] >= m_Film.Need(category) ? Look.Green : Look.Red;
         }

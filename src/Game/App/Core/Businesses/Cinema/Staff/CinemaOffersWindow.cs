@@ -12,8 +12,6 @@ public sealed class CinemaOffersWindow : StudioWindow
     private readonly Text m_UpdateText;
     private readonly Node m_Nothing;
     private readonly EmployeeGrid m_Grid = new(foot: 380, least: AtOnce);
-    private readonly Text m_Lacking;
-    private readonly SkillStrip m_Skills = new();
 
     public CinemaOffersWindow()
     {
@@ -21,7 +19,6 @@ public sealed class CinemaOffersWindow : StudioWindow
         Kit.Page(Node.Named("CinemaOffersWindow"), Look.Violet,
             Kit.Text(Look.Title).Says(Cinema.Texts, "movie/offers"),
             out var close,
-            Kit.Column(12, Kit.Text(out m_Lacking, Look.Label), m_Skills.Node),
             m_Grid.List,
             Kit.Nothing(CinemaLook.Person(new ExpertActor()), Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/no_offers"))
                 .As(out m_Nothing));
@@ -41,16 +38,8 @@ public sealed class CinemaOffersWindow : StudioWindow
     public override void UpdateInterface()
     {
         m_Grid.Show(Studio.Data.HrEmployees);
-        var film = Studio.Wanted.Film;
-        var free = new CinemaResourcesInfo(Studio.FreeSoon);
-        m_Lacking.Content = TranslationManager.Format(
-            Studio.WantsAnotherCrew ? "movie/another_lacks" : "movie/lacks", Cinema.Texts, LocalizeStub.Localize(film.Name));
-        m_Skills.Show(Lacking);
-        foreach (var panel in m_Grid.Shown) panel.Node.Marked(Lacking(panel.Employee!.Category) > 0 ? Look.Green : null);
         m_Nothing.SetActive(Studio.Data.HrEmployees.Count == 0);
         SecondUpdate();
-
-        long Lacking(CinemaEmployeeCategory trade) => Math.Max(0, film.Need(trade) - free[trade]);
     }
 
     public override void SecondUpdate()

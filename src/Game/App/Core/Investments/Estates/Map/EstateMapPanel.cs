@@ -44,9 +44,9 @@ public sealed partial class EstateMapPanel : Component
         m_ClickListener(this);
     }
 
-    /// <summary>What can be bought now and is worth it is marked.</summary>
+    /// <summary>What can be bought now is marked.</summary>
     public void OnChangeCurrency(BigInteger balance) =>
-        m_Enough.SetActive(!Estate.IsOwned && balance >= Estate.Price && Estate.IsWorthIt(Estate.IncomePerHour));
+        m_Enough.SetActive(!Estate.IsOwned && balance >= Estate.Price);
 
     public void SetAvailableAlertStatus(bool isAvailable) => m_AlertBadge.TrySetAvailableAlertStatus(isAvailable, 0);
 

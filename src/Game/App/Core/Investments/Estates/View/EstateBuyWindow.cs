@@ -50,8 +50,8 @@ public sealed class EstateBuyWindow : WindowView
         m_Accept.Node.SetActive(estate.IsOwned);
         m_Head.Picture = new EstatePortrait(estate.Picture);
         m_Location.Content = estate.Location;
-        m_Income.ShowGain(estate, estate.IncomePerHour);
-        m_Reason.ShowReason(estate);
+        m_Income.ShowGain(estate.IncomePerHour);
+        m_Reason.Content = TranslationManager.TranslateRaw("estate/lasts", "estates");
         m_Upgrades.Show(estate.Upgrades);
         m_Buy.Price = estate.Price;
     }

@@ -52,7 +52,7 @@ public sealed class EstatePanel : Component
         m_Picture.Sprite = estate.Picture.OnStage();
         m_Location.Content = estate.Estate.City;
         m_Price.Content = m_OwnedPrice.Content = Money.FormatWithStrip(estate.Price);
-        m_Rent.ShowGain(estate, estate.IncomePerHour);
+        m_Rent.ShowGain(estate.IncomePerHour);
         m_OwnedPanel.SetActive(estate.IsOwned);
         m_OwnedPrice.Node.SetActive(estate.IsOwned);
         m_SalePanel.SetActive(!estate.IsOwned);

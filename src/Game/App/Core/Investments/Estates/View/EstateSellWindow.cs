@@ -15,7 +15,7 @@ public sealed class EstateSellWindow : WindowView
     private readonly Text m_Location, m_Income, m_Price, m_YouGet;
     private readonly EstateUpgradesRow m_Built = new(140);
     private readonly List<EstateBigUpgradeView> m_Views = [];
-    private readonly Node m_ForJoy, m_ViewsParent;
+    private readonly Node m_ViewsParent;
     private readonly Button m_Close, m_Sell;
     private IEventManager m_EventManager = null!;
     private RunningFigure? m_RunningIncome, m_RunningPrice;
@@ -26,7 +26,6 @@ public sealed class EstateSellWindow : WindowView
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
                 Kit.Told(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price)),
-            EstateGain.ForJoy().As(out m_ForJoy),
             Kit.Column(24).Named("Upgrades").As(out m_ViewsParent),
             Kit.Column(16, new Edges(0, 16, 0, 0),
                 // Between what is built and the button that sells it all.
@@ -76,7 +75,6 @@ public sealed class EstateSellWindow : WindowView
     {
         for (var i = 0; i < m_Views.Count; i++) m_Views[i].Node.SetActive(i < estate.Upgrades.Count && !estate.Upgrades[i].IsPurchased);
         m_ViewsParent.SetActive(!estate.IsFullUpgrade);
-        m_ForJoy.SetActive(!estate.IsFullUpgrade && estate.Upgrades.All(upgrade => upgrade.IsPurchased || !estate.IsWorthIt(upgrade.IncomePerHour)));
         m_Head.Node.High(estate.Upgrades.Count - estate.CountPurchasedUpgrades < LongList ? HeadHeight : LowHeadHeight);
     }
 
@@ -122,7 +120,7 @@ public sealed class EstateBigUpgradeView : Component
         Node.Name = m_Buy.Button.Node.Name = upgrade.Upgrade.Id;
         m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, Look.Blue);
         m_Description.Content = LocalizeStub.Localize(upgrade.Upgrade.Description);
-        m_Gain.ShowGain(estate, upgrade.IncomePerHour);
+        m_Gain.ShowGain(upgrade.IncomePerHour);
         m_Buy.Price = upgrade.Price;
         m_Buy.Button.OnClick.Set(buy);
         m_Buy.Node.SetActive(!upgrade.IsPurchased);

@@ -30,7 +30,7 @@ public abstract class EstateSheet : Component
     {
         Estate = estate;
         m_Location.Content = estate.Location;
-        m_Income.ShowGain(estate, estate.IncomePerHour);
+        m_Income.ShowGain(estate.IncomePerHour);
     }
 
     public void ShowPanel() => Slide(true);
@@ -77,7 +77,7 @@ public sealed class EstateBuyPanel : EstateSheet
     public override void UpdateInterface(EstateInfo estate)
     {
         base.UpdateInterface(estate);
-        m_Reason.ShowReason(estate);
+        m_Reason.Content = TranslationManager.TranslateRaw("estate/lasts", "estates");
         m_Buy.Price = estate.Price;
     }
 }
