@@ -26,8 +26,8 @@ public static class Possessions
         return game;
     }
 
-    /// <summary>In cents, with the regular income that still trickles in.</summary>
-    public static BigInteger Money(this GameDriver game) => game.Get<SoftCurrencyController>().Paid;
+    /// <summary>In cents.</summary>
+    public static BigInteger Money(this GameDriver game) => game.Get<SoftCurrencyController>().Value;
 
     /// <summary>The oldest first.</summary>
     public static IReadOnlyList<T> Businesses<T>(this GameDriver game) where T : IBusiness => game.Get<BusinessesController>().GetBusinesses<T>(_ => true);

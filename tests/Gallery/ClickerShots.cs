@@ -2,7 +2,6 @@ using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.DailyBonus;
-using App.Core.Investments.Estates;
 using Common.EventManager;
 using Core.Canvases;
 using Driver;
@@ -46,53 +45,11 @@ public static class ClickerShots
             game.Get<ClickerController>().Boost();
             game.Pass(3);
         }),
-        Shot.WithBanner("morning", game =>
-        {
-            Thrive(game);
-            game.Get<SoftCurrencyController>().Add(20_000_00);
-            EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("nazare");
-            game.Pass(10);
-            game.Away(9 * 3600);
-            game.Pass(2.1);
-        }),
-        // Worn-out cars and a raid are told before where the money came from.
-        Shot.WithBanner("morning-news", game =>
-        {
-            Thrive(game);
-            while (game.Get<ClickerController>().Level < 12) game.Get<ClickerController>().Upgrade();
-            game.BuyBusiness("car_hire");
-            var rental = game.Businesses<CarRentalBusiness>()[^1];
-            EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(rental, rental.Models[0], 5));
-            game.Pass(10);
-            game.Away(30 * 3600);
-            game.Pass(2.1);
-        }),
         Shot.Played("clicker-rich", game =>
         {
             game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 61) / 7);
             for (var i = 0; i < 49; i++) game.Get<ClickerController>().Upgrade();
             PutAwayOffers(game);
-        }),
-        // A level that pays back later than the businesses.
-        Shot.Played("clicker-dear-level", game =>
-        {
-            BusinessShots.Grow(game);
-            game.Get<SoftCurrencyController>().Add(new System.Numerics.BigInteger(6_000_000_000) * 100);
-            while (game.Get<ClickerController>().Level < 48) game.Get<ClickerController>().Upgrade();
-            PutAwayOffers(game);
-            Purse.Hold(game, 730_000_000_00);
-            game.Pass(2);
-        }),
-        Shot.Played("clicker-boost-of-all", game =>
-        {
-            Thrive(game);
-            Purse.Hold(game, 10_000_000_00);
-            game.BuyBusiness("big_catering");
-            game.Businesses<Catering>()[^1].Data.Level = 20;
-            game.Restart();
-            game.Play();
-            game.Until(() => game.Find("businesses") != null, 600);
-            game.Pass(1);
         }),
         // Between two offers.
         Shot.Played("clicker-coming", game =>
@@ -116,24 +73,6 @@ public static class ClickerShots
             Purse.Hold(game, 1_000_000_00);
             game.BuyBusiness("textile", "Silk Mill");
             game.Pass(0.9);
-        }),
-        Shot.WithBanner("clicker-promise", game =>
-        {
-            game.Get<SoftCurrencyController>().Add(30_00);
-            game.Tap("Upgrade");
-            game.Pass(3);
-            game.Tap("Promise");
-            game.Pass(1);
-        }),
-        Shot.Played("clicker-milestone", game =>
-        {
-            Thrive(game);
-            Purse.Hold(game, 10_000_000_00);
-            game.BuyBusiness("big_catering");
-            game.Businesses<Catering>()[^1].Data.Level = 20;
-            EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(game.Businesses<Catering>()[^1]);
-            game.Until(() => game.Find("Milestone/Plate") != null);
-            game.Pass(0.7);
         }),
         // What waits to be collected comes before all purchases.
         Shot.Played("clicker-ready", game =>

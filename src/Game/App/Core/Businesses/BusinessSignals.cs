@@ -32,8 +32,6 @@ public sealed class GetStreetSignal : ISignal<Street>;
 public sealed class StreetChangedSignal : ISignal<StreetInfo>;
 /// <summary>What each kind was paid just now, in the order of the houses.</summary>
 public sealed class StreetEarnedSignal : ISignal<IReadOnlyList<BigInteger>>;
-/// <summary>All of them together earn so much an hour for the first time.</summary>
-public sealed class IncomeMilestoneSignal : ISignal<BigInteger>;
 /// <summary>The records are about to be saved.</summary>
 public sealed class BeforeSerializeBusinessDataSignal;
 /// <summary>The boost of all businesses is wanted.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.UI;
 using Common.Advertisement;
 using Common.Analytics;
 using Utils.Timer;
@@ -39,29 +38,6 @@ public sealed partial class BusinessesController
     }
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Sum(business => business.GetIncome());
-
-    /// <summary>The first power of ten that is told, in cents an hour.</summary>
-    private static readonly BigInteger s_firstMilestone = 100_000_00;
-
-    /// <summary>Each once, where the player taps, and when nothing else is to be seen there.</summary>
-    private void TellMilestone()
-    {
-        var (milestone, income) = (BigInteger.Max(s_firstMilestone, 10 * (m_Data.Milestone ?? 0)), GetIncomePerHour());
-        if (income < milestone)
-        {
-            // What an older file has yet to pass is news.
-            if (!RaidLock.IsIncomeLocked) m_Data.Milestone ??= 0;
-            return;
-        }
-        while (income >= 10 * milestone) milestone *= 10;
-        var isKnown = m_Data.Milestone == null;
-        if (!isKnown && !IsIncomeScreenInSight) return;
-        m_Data.Milestone = milestone;
-        if (!isKnown) m_EventManager.TriggerEvent<IncomeMilestoneSignal, BigInteger>(milestone);
-    }
-
-    private bool IsIncomeScreenInSight =>
-        m_ClickerController.IsWindowActive && m_WindowsManager.WindowsInStackCount == 0 && !Attention.IsTaken && !m_Ads.IsShowing;
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
 

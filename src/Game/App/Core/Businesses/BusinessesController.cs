@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Raid;
@@ -35,14 +34,12 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private IconController m_IconController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
-    [Inject] private AdsController m_Ads = null!;
     [Inject] private IAnalyticsEventsBusiness m_AnalyticsEventsBusiness = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
     [Inject] private BusinessRenameController m_BusinessRenameController = null!;
     [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private ControllersContainer m_Container = null!;
     [Inject] private List<IMergeBusinessNewAlertContainer> m_MergeAlertContainers = null!;
-    [Inject] private ClickerController m_ClickerController = null!;
 
     [FastWindow("BusinessCategoriesWindow")] private BusinessCategoriesWindow m_CategoriesWindow = null!;
     [FastPopup("BusinessChooseTypeWindow", closeOnFadeClick: true)] private BusinessChooseTypeWindow m_TypesWindow = null!;
@@ -213,7 +210,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<BusinessTotalBoostClickSignal>(this, BuyBoost);
         bus.Subscribe<BusinessUpdateIncomeSignal>(this, () => { UpdateView(); UpdateInfoWindow(); });
         bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(StreetInfo));
-        bus.Subscribe<SecondPassedSignal>(this, () => { CheckBoost(); TellMilestone(); });
+        bus.Subscribe<SecondPassedSignal>(this, CheckBoost);
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
         bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
         bus.Subscribe<MergeBusinessPanelClickSignal, string>(this, MarkAsSeen);

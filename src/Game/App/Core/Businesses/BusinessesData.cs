@@ -19,15 +19,13 @@ public sealed class BusinessesData : IData, IResettableData
     public BigInteger TotalIncome { get; set; }
     public List<IBusinessData> Businesses { get; set; } = [];
     public Dictionary<string, NewAlertData> NewAlertsDatas { get; private set; } = [];
-    /// <summary>The highest power of ten that an hour's income has passed. An older file lacks it.</summary>
-    public BigInteger? Milestone { get; set; }
     /// <summary>A piece lay ready in the first jewelry house.</summary>
     public bool HadFirstJewel { get; set; }
     public int AddedCapacity { get => m_AddedCapacity; set => m_AddedCapacity = value; }
 
     public void WhenCreateNewData()
     {
-        (TotalIncome, m_AddedCapacity, m_TotalBoost, Milestone, HadFirstJewel) = (0, 0, null, 0, false);
+        (TotalIncome, m_AddedCapacity, m_TotalBoost, HadFirstJewel) = (0, 0, null, false);
         (Businesses, m_TotalBoosts, NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
     }
 

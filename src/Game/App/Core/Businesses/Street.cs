@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Income;
 using App.Core.UI;
 using SkiaSharp;
 
@@ -28,7 +27,6 @@ public sealed class Street : Component
     private readonly Text[] m_Counts = new Text[Places + 1];
     private readonly Node m_Row;
     private readonly ScrollView m_Scroll;
-    private readonly Sunrise m_Sunrise;
     private readonly Sprite? m_Plot = AssetCatalog.Picture("street-plot");
     private IReadOnlyList<StreetHouse>? m_Shown;
 
@@ -60,12 +58,8 @@ public sealed class Street : Component
             Kit.Picture(new DuskSprite(), 0).Named("Dusk").AtTop(Ground + 400, -400),
             Kit.Picture(AssetCatalog.Picture("street-moon"), 290 + 0.6f * moonlit).Named("Moon").At(1, 1, -10 - moonlit, 125 + 0.6f * moonlit),
             Kit.Picture(AssetCatalog.Picture("street-town"), 0).Named("Town").Sized(1800, Ground).At(0, 1, -120),
-            (m_Sunrise = new Sunrise()).Node,
             row, pavement);
     }
-
-    /// <summary>Where the town stands in a picture that ends at the feet of the houses.</summary>
-    internal static SKRect TownIn(SKRect sky) => SKRect.Create(sky.Left - 120, sky.Bottom - Ground, 1800, Ground);
 
     private static float Middle(int place) => 242 + 350 * place;
 
@@ -74,19 +68,12 @@ public sealed class Street : Component
         EventManagerWithContextClean.Trigger<GetStreetSignal, Street>(this);
         EventManagerWithContextClean.Listen<StreetChangedSignal, StreetInfo>(this, Show);
         EventManagerWithContextClean.Listen<StreetEarnedSignal, IReadOnlyList<BigInteger>>(this, Earn);
-        EventManagerWithContextClean.Listen<MorningSignal>(this, Morning);
     }
 
     protected override void OnDestroyed()
     {
         EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
         EventManagerWithContextClean.StopListen<StreetEarnedSignal>(this);
-        EventManagerWithContextClean.StopListen<MorningSignal>(this);
-    }
-
-    private void Morning()
-    {
-        if (Node.ActiveInHierarchy) m_Sunrise.Rise(Canvas.Units.Y - Node.ToWorld(new Vector2(0, Node.Rect.YMax - Ground)).Y);
     }
 
     public void Show(StreetInfo info)

@@ -5,8 +5,6 @@ namespace App.Core.Income;
 /// <summary>Something that earns money by itself. What a raid has locked answers 0.</summary>
 public interface IIncome
 {
-    /// <summary>The key of its name. None: nobody asks what it has earned.</summary>
-    string NameLocalizationKey => "";
     /// <summary>One payment's worth (15 seconds) at the current rates; with `doUpdates` the source also moves its own state on.</summary>
     BigInteger GetIncome(bool doUpdates);
     /// <summary>In cents.</summary>

@@ -14,7 +14,6 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private List<IIncome> m_Incomes = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
-    [Inject] private IEventManager m_EventManager = null!;
 
     private IncomeData? m_IncomeData;
     private TaskHandle? m_Tick;
@@ -66,19 +65,9 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     {
         var now = TimeMaster.UnixNow;
         var start = data.GetStartOfUnpaid(now);
-        List<(IIncome Source, BigInteger Sum)> parts = [];
-        var sum = Sum(income =>
-        {
-            var part = income.GetOfflineIncome(now, start);
-            parts.Add((income, part));
-            return part;
-        });
+        var sum = Sum(income => income.GetOfflineIncome(now, start));
         data.SetPaid(now);
-        if (sum.IsZero) return;
-        // The last of it comes as the regular payments do: money never stands still.
-        Trickle.Begin(BigInteger.Min(sum, GetIncomePerHour() * Delay / 3600));
-        Pay(sum);
-        m_EventManager.TriggerEvent<MissedIncomeSignal, MissedIncome>(new MissedIncome(sum, now - start, parts));
+        if (!sum.IsZero) Pay(sum);
     }
 
     private IEnumerator PayRegularly(IncomeData data)
@@ -93,7 +82,6 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
                 income.RecordIncome(amount);
                 return amount;
             });
-            Trickle.Begin(sum);
             Pay(sum);
             data.SetPaid(TimeMaster.UnixNow);
         }

@@ -44,7 +44,10 @@ public sealed class InstantIncomeController
     {
         if (m_ConfigLoader.LoadLiveOpsConfig<InstantIncomeDto>(ConfigKey, out var dto, x => !x.Enabled || x.Time > 0)) m_Dto = dto;
         if (m_Dto.Enabled)
-            m_EventManager.Subscribe<InstantIncomeActivatedSignal>(this, () => Celebration.Large(m_IncomeController.InstantIncome(m_Dto.Time)));
+            m_EventManager.Subscribe<InstantIncomeActivatedSignal>(this, () =>
+            {
+                if (m_IncomeController.InstantIncome(m_Dto.Time) > 0) Celebration.LargeWithCoins();
+            });
         return OperationStatus.Done;
     }
 }

@@ -57,10 +57,7 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         m_QuestsButton = m_AssetLoader.InstantiateSync<QuestButton>(QuestsButtonKey, m_ClickerController.QuestsButtonParent)!;
         m_QuestsButton.Init(OpenView);
         m_RewardPopup =
-            new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: true, UpdateCompletion, StopCalling)
-            {
-                IsPromised = true,
-            };
+            new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: true, UpdateCompletion, StopCalling);
         CreateQuests();
         m_EventManager.Subscribe<QuestsGetRewardSignal>(this, GetReward);
         m_EventManager.Subscribe<CompleteQuestSignal, QuestInfo>(this, OnCompleteQuest);

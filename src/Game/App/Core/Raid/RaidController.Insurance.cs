@@ -14,7 +14,7 @@ public sealed partial class RaidController
 
     private void UpdateInsurancePrice()
     {
-        var price = m_IncomeController.GetIncomePerHour() * 5 / 100 + m_SoftCurrencyController.Paid / 200;
+        var price = m_IncomeController.GetIncomePerHour() * 5 / 100 + m_SoftCurrencyController.Value / 200;
         m_View.SetInsurancePrice(InsurancePrice = BigInteger.Max(price, s_lowestInsurancePrice));
     }
 

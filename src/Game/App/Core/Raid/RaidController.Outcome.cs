@@ -42,18 +42,14 @@ public sealed partial class RaidController
         ShowRaids();
         m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
         if (raids.Count == 0) return;
-        News = TranslationManager.TranslateRaw(raids.TrueForAll(raid => raid.WasInsurance) ? "raid/held" : "raid/robbed", "raid");
         StartTask(TellLater(raids[^1]));
     }
-
-    public string? News { get; private set; }
 
     /// <summary>The player has come back, and looks.</summary>
     private IEnumerator TellLater(RaidInfo raid)
     {
         while (!Runtime.IsPlayable) yield return null;
         yield return Wait.Seconds(SecondsToSee);
-        News = null;
         ShowBanner(raid);
     }
 
@@ -77,7 +73,7 @@ public sealed partial class RaidController
 
     private void TakeCash(RaidInfo raid)
     {
-        raid.Taken = m_SoftCurrencyController.Paid * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
+        raid.Taken = m_SoftCurrencyController.Value * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
         m_SoftCurrencyController.Spend(raid.Taken, withoutNotify: true);
         m_Data.Loss += raid.Taken;
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Clicker;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
@@ -22,8 +21,7 @@ namespace App.Core.Raid;
 
 /// <summary>Raids: what they take, fines, insurance, lawsuits, and the way to strike back.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
-public sealed partial class RaidController : Component, IControlEntity, IRaidInfoSource, IClickerAvailableAlertContainer, IClickerPromise,
-    IAwayNews
+public sealed partial class RaidController : Component, IControlEntity, IRaidInfoSource, IClickerAvailableAlertContainer
 {
     private const string ButtonKey = "Raid Button";
     private const int UsualClickerLevel = 10;
@@ -66,9 +64,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     public bool TutorialEnabled => m_Data.TutorialEnabled;
     /// <summary>Counted from 1, as the player sees it.</summary>
     public int ClickerLevel => m_Config?.ClickerLevel ?? UsualClickerLevel;
-    int IClickerPromise.ClickerLevel => IsFeatureEnabled ? ClickerLevel : 0;
-    public string PromisedName => TranslationManager.TranslateRaw("raid/head", "raid");
-    public Sprite? PromisedPicture => AssetCatalog.Picture("raid-mask");
     public bool WasShown => m_Data.InfoWindowWasShown;
     /// <summary>The player has opened the raids' window for the first time.</summary>
     public event Action? OnShown;
@@ -146,8 +141,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         });
         bus.Subscribe<SecondPassedSignal>(this, EverySecond);
         bus.Subscribe<GetFocusSignal>(this, UpdateInsurancePrice);
-        // At a start what was earned meanwhile is paid later than this.
-        bus.Subscribe<MissedIncomeSignal, MissedIncome>(this, _ => UpdateInsurancePrice());
 
         bus.Subscribe<StartPlayerRaidSignal, RaidInfo>(this, OnRaid);
         bus.Subscribe<OfflinePlayerRaidsSignal, List<RaidInfo>>(this, OnMissedRaids);

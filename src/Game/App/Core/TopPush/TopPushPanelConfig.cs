@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace App.Core.TopPush;
@@ -13,13 +12,6 @@ public sealed record TopPushPanelConfig(
     Action? HideCallback = null,
     bool ShowCheckmark = true)
 {
-    /// <summary>A sum that the player got. It stands in large figures below the balance, in place of the description.</summary>
-    public BigInteger? Sum { get; init; }
-    /// <summary>A word in the corner.</summary>
-    public string Note { get; init; } = "";
-    /// <summary>The screen that it answers on: it goes with that.</summary>
-    public Node? Screen { get; init; }
-
     public SKColor DescriptionColor { get; private set; } = new(0, 255, 133);
 
     public TopPushPanelConfig SetDescriptionColor(SKColor color)

@@ -38,21 +38,18 @@ public static class Celebration
         Tween.Move(band, new Vector2(card.Width, 0), SecondsOfBand).Ease(Ease.InOutSine).OnComplete(over.Destroy);
     }
 
-    /// <summary>The return after a night, a reward, a quest: a light.</summary>
+    /// <summary>A reward, a quest: a light.</summary>
     public static void Large(Node source) => Large(source, null, null);
 
-    /// <summary>The same with coins that fly from their source to the balance. It counts up by the sum, which was paid before.</summary>
-    public static void Large(Node source, BigInteger sum)
-    {
-        HoldBack(sum);
-        Large(source, "coin", Balances.LastOrDefault(balance => balance.Node.ActiveInHierarchy)?.Place);
-    }
+    /// <summary>The same with coins that fly from their source to the balance.</summary>
+    public static void LargeWithCoins(Node source) =>
+        Large(source, "coin", Runtime.Current.Scenes.FindAll<SoftCurrencyView>().LastOrDefault()?.Place);
 
-    /// <summary>The same for what the player's possessions have earned: the coins come from the street on the income screen, if it can be seen.</summary>
-    public static void Large(BigInteger sum)
+    /// <summary>Coins for what the player's possessions have earned: they come from the street, if it can be seen.</summary>
+    public static void LargeWithCoins()
     {
         var scenes = Runtime.Current.Scenes;
-        if ((scenes.FindAll<Street>().FirstOrDefault()?.Node ?? scenes.FindAll<MainCanvas>().FirstOrDefault()?.Node) is { } source) Large(source, sum);
+        if ((scenes.FindAll<Street>().FirstOrDefault()?.Node ?? scenes.FindAll<MainCanvas>().FirstOrDefault()?.Node) is { } source) LargeWithCoins(source);
     }
 
     /// <summary>The same with tickets.</summary>
@@ -65,10 +62,7 @@ public static class Celebration
         Attention.Take();
         Play("sound_reward");
         if (Runtime.Current.Scenes.FindAll<TopPushCanvas>().FirstOrDefault() is not { } canvas)
-        {
-            CountUp();
             return;
-        }
         var layer = canvas.GetTransform().Add(new Node("Celebration").Fills());
         // Nothing flies over the words of a banner.
         layer.SetFirst();
@@ -81,7 +75,6 @@ public static class Celebration
             .Target(layer);
         if (thing != null && counter is { } to)
             for (var i = 0; i < Coins; i++) Fly(layer, thing, from, layer.FromWorld(to), i);
-        glow.CallLater(CountUp, SecondsToScatter + SecondsToFly);
         glow.CallLater(layer.Destroy, 1.6 + Coins * BetweenCoins);
     }
 
@@ -94,19 +87,6 @@ public static class Celebration
         Seconds = seconds,
         Speed = 3200,
     };
-
-    /// <summary>For money that is celebrated a little after it was paid.</summary>
-    public static void HoldBack(BigInteger sum)
-    {
-        foreach (var balance in Balances) balance.HoldBack(sum);
-    }
-
-    private static void CountUp()
-    {
-        foreach (var balance in Balances) balance.CountUp(Coins * BetweenCoins + 0.4);
-    }
-
-    private static IEnumerable<SoftCurrencyView> Balances => Runtime.Current.Scenes.FindAll<SoftCurrencyView>(includeInactive: true);
 
     /// <summary>A coin jumps aside first, and then flies along the edges of the screen, around what stands in the middle.</summary>
     private static void Fly(Node layer, string thing, Vector2 from, Vector2 to, int number)

@@ -191,19 +191,6 @@ public class ClickerTests
     }
 
     [Fact]
-    public void The_whole_card_of_the_level_buys_it()
-    {
-        using var game = Possessions.Rich(30);
-        game.Tap("Promise");
-        Assert.Equal(1, Clicker(game).Level);
-        // What is missing is told.
-        game.Pass(2);
-        game.Tap("Promise");
-        game.Pass(1);
-        Assert.Equal((1, true), (Clicker(game).Level, game.Shows("$ 55 more for level 3")));
-    }
-
-    [Fact]
     public void Nothing_jumps_when_an_offer_goes()
     {
         using var game = Possessions.Rich(1000);
@@ -220,19 +207,5 @@ public class ClickerTests
         Assert.NotEqual(0, game.Find("Coming")!.Rotation);
         game.Pass(1);
         Assert.False(Clicker(game).IsClickerBoostActive || game.Get<AutoClickerShortcut>().IsRunning);
-    }
-
-    [Fact]
-    public void A_level_that_pays_back_later_than_a_business_does_not_call()
-    {
-        using var game = Possessions.Rich(10_000_000_000);
-        game.Pass(2);
-        Assert.True(IsMarked());
-        while (Clicker(game).Level < 48) Clicker(game).Upgrade();
-        game.Pass(2);
-        Assert.True(Clicker(game).IsReadyUpgrade);
-        Assert.False(IsMarked());
-
-        bool IsMarked() => game.Shown.Any(node => node.Name == "Dot" && node.Path.Contains("Level badge"));
     }
 }

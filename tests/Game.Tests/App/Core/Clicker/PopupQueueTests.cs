@@ -91,16 +91,14 @@ public class PopupQueueTests
     }
 
     [Fact]
-    public void A_finger_that_taps_is_not_disturbed()
+    public void One_for_the_income_screen_waits_for_the_end_of_a_boost_and_comes_a_second_later()
     {
         using var game = Start("Palette");
+        game.Get<ClickerController>().Boost();
         Ask(game, 3, "Palette", onlyOnIncomeScreen: true);
-        for (var tap = 0; tap < 20; tap++)
-        {
-            game.Tap("Tap");
-            game.Pass(0.2);
-        }
+        game.Until(() => !game.Get<ClickerController>().IsClickerBoostActive);
         Assert.Equal("", game.Get<IWindowsManager>().Peek().TopWindowKey);
-        Assert.Equal("Palette", Seen(game));
+        game.Pass(1.1);
+        Assert.Equal("Palette", game.Get<IWindowsManager>().Peek().TopWindowKey);
     }
 }

@@ -171,20 +171,6 @@ public class TimedOfferTests
     }
 
     [Fact]
-    public void Who_lives_on_businesses_is_offered_their_boost_until_it_runs()
-    {
-        using var game = Possessions.Rich(10_000_000);
-        game.BuyBusiness("big_catering");
-        game.Tap("Upgrade");
-        Assert.True(game.Until(() => Offered(game) == "businesses", 300));
-        var before = game.Get<BusinessesController>().GetIncomePerHour();
-        game.Get<AllBusinessesShortcut>().Begin();
-        Assert.Equal(2 * before, game.Get<BusinessesController>().GetIncomePerHour());
-        Assert.False(game.Get<AllBusinessesShortcut>().CanBeShown);
-        Assert.Empty(game.Errors);
-    }
-
-    [Fact]
     public void An_offer_that_this_version_does_not_know_stops_no_other()
     {
         using var content = new ChangedContent(

@@ -1,8 +1,6 @@
 using System.Text;
 using App.Core.Businesses;
-using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
-using App.Core.Currency;
 using App.Core.Items;
 using App.Core.Offers;
 using App.Core.SkipIt;
@@ -117,62 +115,6 @@ public class OfferTests : IDisposable
         Assert.Equal(before + 10, m_game.Get<BusinessesController>().Capacity);
     }
 
-    /// <summary>Also during a boost, and under a finger that goes on tapping.</summary>
-    [Fact]
-    public void What_a_level_has_promised_is_there_at_once()
-    {
-        m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
-        while (m_game.Get<ClickerController>().Level < 19) m_game.Get<ClickerController>().Upgrade();
-        m_game.Get<ClickerController>().Boost();
-        m_game.Tap("Upgrade");
-        var coin = m_game.Find("Tap")!;
-        var place = coin.ToWorld(coin.Rect.Center);
-        for (var tap = 0; tap < 8; tap++)
-        {
-            m_game.Tap(place);
-            m_game.Pass(0.15);
-        }
-        Assert.True(m_game.Shows("Simplicity"));
-    }
-
-    [Fact]
-    public void The_next_gift_is_promised_with_the_level_that_brings_one_and_stays_promised()
-    {
-        m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
-        while (m_game.Get<ClickerController>().Level < 19) m_game.Get<ClickerController>().Upgrade();
-        var promised = new List<string>();
-        for (var level = 21; level < 27; level++)
-        {
-            m_game.Pass(1);
-            m_game.Tap("Upgrade");
-            for (var second = 0; second < 5; second++)
-            {
-                promised.Add(m_game.Find("Promise")!.GetInChildren<Text>()!.Content);
-                m_game.Pass(1);
-            }
-            m_game.Walk(level == 22 ? "Buy all" : "Buy");
-        }
-        Assert.Equal(["Level 22", "Level 23", "Level 24", "Level 25", "Level 26", "Level 27"], promised.Distinct());
-    }
-
-    [Fact]
-    public void The_promise_follows_what_is_taken_and_what_is_left()
-    {
-        m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
-        while (m_game.Get<ClickerController>().Level < 22) m_game.Get<ClickerController>().Upgrade();
-        Offer("simplicity_offer").Buy();
-        m_game.Pass(3);
-        Assert.True(m_game.Shows("Triumph"));
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        Assert.Equal("Level 33", Promised());
-        Offer("triumph_offer").Buy();
-        m_game.Pass(1);
-        Assert.Equal("Level 24", Promised());
-
-        string Promised() => m_game.Find("Promise")!.GetInChildren<Text>()!.Content;
-    }
-
     [Fact]
     public void A_choice_can_be_taken_one_by_one_or_what_is_left_at_once()
     {
@@ -220,24 +162,6 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_that_a_level_promises_comes_with_it_without_a_pause()
-    {
-        var gifts = m_game.Get<SpecialOffersController>();
-        Assert.Equal(21, gifts.ClickerLevel);
-        Happened("clicker_upgrade_to_level_21");
-        Assert.Equal(23, gifts.ClickerLevel);
-        // Whoever leaves it there has to take it first.
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        Assert.Equal(0, gifts.ClickerLevel);
-        Offer("simplicity_offer").Buy();
-        m_game.Pass(3);
-        Assert.Equal((0, 23), (Shown.Length, gifts.ClickerLevel));
-        Happened("clicker_upgrade_to_level_23");
-        Assert.Equal(["triumph_offer"], Shown);
-    }
-
-    [Fact]
     public void A_gift_that_was_long_awaited_stays_its_whole_day()
     {
         Happened("clicker_upgrade_to_level_21");
@@ -267,11 +191,11 @@ public class OfferTests : IDisposable
         Assert.Empty(Shown);
         // One banner at the end, and no queue of them.
         m_game.Pass(4);
-        Assert.False(m_game.Get<TopPushCanvas>().GetTransform().GetInChildren<TopPushView>()!.IsShown);
+        Assert.False(m_game.Get<TopPushCanvas>().GetTransform().GetInChildren<TopPushView>()!.Node.Find("Panel")!.ActiveSelf);
     }
 
     [Fact]
-    public void What_came_before_its_level_was_a_later_one_stays_and_is_not_promised_again()
+    public void What_came_before_its_level_was_a_later_one_stays()
     {
         var (turns, now) = (m_game.Get<OffersData>(), m_game.Host.UtcNow.ToUnixTimeSeconds());
         (turns.PriorityOffer, turns.PriorityStart) = (8, now);
@@ -279,7 +203,6 @@ public class OfferTests : IDisposable
             (Offer(offer).Data.Status, Offer(offer).Data.EndDate) = (OfferStatus.Active, now + 24 * 3600);
         Return();
         Assert.Equal(["increase_by_10", "moments_offer"], Shown);
-        Assert.Equal(0, m_game.Get<ExpansionOfferController>().ClickerLevel);
     }
 
     [Fact]

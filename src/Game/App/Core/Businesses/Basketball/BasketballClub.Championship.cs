@@ -61,7 +61,7 @@ public sealed partial class BasketballClub
                 case 3: trophies.BronzeTrophyCount++; break;
             }
         ChangeRating(rewards.RatingReward);
-        if (place <= 3 && ShownWindow is { } window) Celebration.Large(window.Node, rewards.SoftCurrencyReward);
+        if (place <= 3 && ShownWindow is { } window) Celebration.LargeWithCoins(window.Node);
     }
 
     private void ChangeRating(int change)

@@ -198,7 +198,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         // Nothing is left to see there.
         if (!FinishedFilms.Any()) Container.WindowsManager.Close("CinemaProjectsCompleteWindow");
         if (isFirst) Shared<CinemaPremiereWindow>("CinemaPremiereWindow", isPopup: true).Celebrate(collected[0], sum, NextFilm);
-        else if (SeenPlace is { } place) Celebration.Large(place, sum);
+        else if (SeenPlace is { } place) Celebration.LargeWithCoins(place);
         ShowInterstitial("complete_projects");
     }
 

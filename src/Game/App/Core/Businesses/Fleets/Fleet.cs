@@ -87,10 +87,8 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
 
     protected override void OnSecond(long now)
     {
-        var count = Vehicles.Count;
         if (Data.RemoveExpired(now))
         {
-            Container.EventManager.TriggerEvent<VehiclesWornOutSignal, int>(count - Vehicles.Count);
             OnVehiclesChanged();
             OnIncomeChanged();
             UpdateAlert();

@@ -182,9 +182,8 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     public void SellAll()
     {
-        var sum = GetProjectedIncome();
         foreach (var jewel in FinishedProjects.ToArray()) SellProject(jewel.ProjectIndex);
-        if (SeenPlace is { } place) Celebration.Large(place, sum);
+        if (SeenPlace is { } place) Celebration.LargeWithCoins(place);
     }
 
     private void SellProject(int projectId)

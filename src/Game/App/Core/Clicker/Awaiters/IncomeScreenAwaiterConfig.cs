@@ -14,8 +14,6 @@ public sealed class IncomeScreenAwaiterConfig(
     /// <summary>Fills the window right before it opens.</summary>
     public Action? UpdateWindowAction { get; } = updateWindowAction;
     public Action? OnOpenedAction { get; } = onOpenedAction;
-    /// <summary>A level has promised it: it waits neither for the end of a boost nor for that of the level's own celebration.</summary>
-    public bool IsPromised { get; init; }
     public bool IsFeatureActive { get; private set; } = true;
 
     public void SetFeatureStatus(bool isActive) => IsFeatureActive = isActive;

@@ -1,7 +1,6 @@
 using System.Collections;
 using App.Core.Clicker.Controller;
 using App.Core.Settings;
-using App.Core.UI;
 
 namespace App.Core.Clicker.Awaiters;
 
@@ -9,8 +8,6 @@ namespace App.Core.Clicker.Awaiters;
 public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, ClickerController clicker, ISettingsWindowStatus settings)
 {
     private const string ShopWindow = "ShopWindow";
-    /// <summary>After so long without a tap nobody is on the way to something.</summary>
-    private const double SecondsOfRest = 30, SecondsOfArrival = 1.5;
 
     /// <summary>Two of the same priority share one place: the later one counts.</summary>
     private readonly SortedDictionary<int, IncomeScreenAwaiterConfig> m_Awaiters = [];
@@ -53,8 +50,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
             OpenAll(onlyOnIncomeScreen: true);
             if (m_Awaiters.Count == 0) yield break;
             if (isFirst) TellWhoWaits();
-            // What follows a great moment comes before the finger is elsewhere.
-            yield return Wait.Seconds(Attention.IsTaken ? 0.1 : 1);
+            yield return Wait.Seconds(1);
         }
     }
 
@@ -71,8 +67,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     {
         // The last ones go in first, hidden, so that each shows when the one above it closes.
         var order = m_Awaiters.Values
-            .Where(config => config.ShowOnlyOnIncomeScreen == onlyOnIncomeScreen && CanOpen(config) && IsTimely(config))
-            .Where(config => IsFree(onlyOnIncomeScreen, config.IsPromised))
+            .Where(config => config.ShowOnlyOnIncomeScreen == onlyOnIncomeScreen && CanOpen(config) && IsFree(onlyOnIncomeScreen))
             .Reverse()
             .ToArray();
         for (var i = 0; i < order.Length; i++)
@@ -82,7 +77,6 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
             else windowsManager.Open(config.WindowKey, config.UpdateWindowAction);
             if (!onlyOnIncomeScreen) m_AwaitersNoRestrictionsOpenedWindows.Add(config.WindowKey);
             m_Awaiters.Remove(config.Priority);
-            Runtime.Current.Pointer.WaitForRest();
             config.OnOpenedAction?.Invoke();
         }
     }
@@ -90,16 +84,11 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     /// <summary>A popup whose window is missing or open stays in the queue; the others pass it.</summary>
     private bool CanOpen(IncomeScreenAwaiterConfig config) => windowsManager.HasWindow(config.WindowKey) && !windowsManager.HasWindowInStack(config.WindowKey);
 
-    /// <summary>Who just comes to the screen has no finger on it yet.</summary>
-    private bool IsTimely(IncomeScreenAwaiterConfig config) => config.IsPromised
-        || Runtime.Current.RealSinceStart < clicker.ArrivedAt + SecondsOfArrival
-        || Runtime.Current.RealSinceStart >= Math.Max(0, Runtime.Current.Pointer.LastPress) + SecondsOfRest;
-
-    private bool IsFree(bool onlyOnIncomeScreen, bool isPromised = false) =>
-        windowsManager.IsReady() && (isPromised || !Attention.IsTaken) && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
+    private bool IsFree(bool onlyOnIncomeScreen) =>
+        windowsManager.IsReady() && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
         // Some features never tell that theirs was closed.
         && !m_AwaitersNoRestrictionsOpenedWindows.Any(windowsManager.HasWindowInStack)
         && (onlyOnIncomeScreen
-            ? (clicker.Check() || isPromised && clicker.IsWindowActive) && windowsManager.WindowsInStackCount == 0
+            ? clicker.Check() && windowsManager.WindowsInStackCount == 0
             : clicker.Check() || !clicker.IsWindowActive);
 }

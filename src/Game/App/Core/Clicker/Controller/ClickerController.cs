@@ -28,12 +28,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public const int LevelsBeforeBusiness = 4;
     private const int UsualTapsPerHour = 19_800;
     private const float UsualSpeed = UsualTapsPerHour / 3600f / TapSpeed.MaxClicksPerSecond;
-    /// <summary>Nobody taps longer for a level.</summary>
-    private const double MostHoursOfTapping = 2;
-    /// <summary>What a level opens is worth as much as what earns its price back so soon.</summary>
-    private const double HoursForPromise = 1;
-    /// <summary>The part of the hourly income that one feels.</summary>
-    private const int SmallestGain = 20;
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
@@ -44,7 +38,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     [Inject] private IAnalyticsEventsClicker m_AnalyticsEventsClicker = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
     [Inject] private List<IClickerAvailableAlertContainer> m_AvailableAlertContainers = null!;
-    [Inject] private List<IClickerPromise> m_Promises = null!;
     [Inject] private ISettingsWindowStatus m_SettingsWindowStatus = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
 
@@ -69,8 +62,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public BigInteger TapIncomePerHour => CurrentLevel.Payments.At(UsualSpeed) * UsualTapsPerHour;
     /// <summary>The balance covers the next level.</summary>
     public bool IsReadyUpgrade { get; private set; }
-    /// <summary>When the player last came from another screen.</summary>
-    public double ArrivedAt { get; private set; } = double.MinValue;
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
     public ClickerRewardButtonsView RewardButtons => m_View.RewardButtons;
     public Node NoAdsButtonParent => m_View.NoAdsButtonParent;
@@ -156,7 +147,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_EventManager.Subscribe<UpgradeClickerSignal>(this, Upgrade);
         m_EventManager.Subscribe<OpenClickerScreenSignal>(this, OpenScreen);
         m_EventManager.Subscribe<CloseClickerScreenSignal>(this, CloseScreen);
-        m_EventManager.Subscribe<ClickerPromisesChangedSignal>(this, ShowPromise);
         ListenToShortcuts();
     }
 
@@ -181,9 +171,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     public void OpenScreen()
     {
-        // At a start the player comes to the game, not to this screen.
-        if (m_WindowsManager.IsReady()) ArrivedAt = Runtime.RealSinceStart;
-        ShowPromise();
         // What runs went on meanwhile.
         ShowShortcuts();
         m_View.Node.SetActive(true);
@@ -242,8 +229,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetClickerLevel, shown);
         m_EventManager.TriggerEvent<CompleteUpgradeClickerSignal, int>(Level);
         AddLevelTrigger(shown);
-        // What this level brings is no longer promised, but what follows it.
-        ShowPromise();
         m_AlertController.UpdateAvailableAlertStatuses();
     }
 
@@ -254,17 +239,13 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_View.SetLevelsConfig(CurrentLevel, IsLastLevel ? null : m_ClickerDto.Levels[Level + 1], IsLastLevel);
     }
 
-    private void ShowPromise() =>
-        m_View.ShowPromise(m_Promises.Where(promise => promise.ClickerLevel > Level + 1).MinBy(promise => promise.ClickerLevel));
-
     private void AddLevelTrigger(int level) =>
         m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(string.Format(ClickerLevelTrigger, level));
 
     private void OnCurrencyChanged(BigInteger value)
     {
-        var missing = BigInteger.Max(0, m_UpgradePrice - value);
-        IsReadyUpgrade = !IsLastLevel && missing.IsZero;
-        m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), missing, IsLastLevel);
+        IsReadyUpgrade = !IsLastLevel && value >= m_UpgradePrice;
+        m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), IsReadyUpgrade, IsLastLevel);
         // The hand shows how to earn the first level, not how to go on without it.
         m_View.SetHandActive(Level <= 0 && !IsReadyUpgrade);
     }

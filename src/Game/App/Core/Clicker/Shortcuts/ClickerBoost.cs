@@ -8,7 +8,7 @@ namespace App.Core.Clicker.Shortcuts;
 
 /// <summary>Taps pay more for half a minute.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
-public sealed class ClickerBoost : ClickerShortcut<ClickerStartRewardAdSignal, ClickerBoostWatchSignal, ClickerBoostEndedSignal>, IClickerPromise
+public sealed class ClickerBoost : ClickerShortcut<ClickerStartRewardAdSignal, ClickerBoostWatchSignal, ClickerBoostEndedSignal>
 {
     public override string Key => "income";
     public override string Drawing => "rocket";
@@ -16,10 +16,6 @@ public sealed class ClickerBoost : ClickerShortcut<ClickerStartRewardAdSignal, C
     public override string Reason => AnalyticsInfo.ClickerBoost;
     public override string RunningName => TranslationManager.TranslateRaw("boost", "general");
     public override int Seconds => 30;
-    /// <summary>From then on there are shortcuts.</summary>
-    public int ClickerLevel => 2;
-    public string PromisedName => RunningName;
-    public Sprite? PromisedPicture => AssetCatalog.Picture(Drawing);
     public override ClickerPaymentsDto GetPayments(ClickerLevelDto level) => level.AdPayments;
 
     public override string GetOffer(ClickerLevelDto level) => TranslationManager.Format("clicker_boost", "general",

@@ -20,8 +20,6 @@ namespace App.Core.Clicker.Signal
     public sealed class AutoClickEndedSignal;
     /// <summary>The level that opens the reward buttons was reached.</summary>
     public sealed class ClickerRewardsEnabledSignal;
-    /// <summary>Another level brings something than before.</summary>
-    public sealed class ClickerPromisesChangedSignal;
 }
 
 namespace App.Core.Clicker.View

@@ -11,13 +11,10 @@ public sealed partial class ClickerView
     private const float RingsFromTop = 1066, Coin = 660, CardGap = 22;
 
     private readonly Text m_CurrentLevel, m_NextLevel, m_CurrentLevelPay, m_NextLevelPay, m_LastLevelPay, m_UpgradePrice, m_ProgressPrice, m_CurrentPay;
-    private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand, m_Next, m_Promise;
-    private readonly Text m_PromisedLevel;
-    private readonly Image m_PromisedPicture;
+    private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand;
     private readonly Node m_NoAdsButtonParent, m_QuestsButtonParent, m_RaidButtonParent;
     private readonly Slider m_Progress;
-    /// <summary>The whole card buys the level, as its button does. Until then it names what is promised.</summary>
-    private readonly Button m_Upgrade, m_Card;
+    private readonly Button m_Upgrade;
     private readonly TapGraph m_Graph;
     private readonly AlertBadge m_AlertBadge;
     private readonly ClickerAnimation m_Animation;
@@ -44,14 +41,7 @@ public sealed partial class ClickerView
                     Kit.Column(4,
                         Kit.Text(out m_CurrentLevel, Look.Label),
                         Kit.Text(out m_CurrentLevelPay, Look.Value)).Wide(0).Grow(),
-                    Kit.Icon(MaterialIconKind.ArrowRight, 56, Look.Dim).Named("Next").As(out m_Next),
-                    Kit.Column(0,
-                        Kit.Row(0, Align.Center, Kit.Picture(out m_PromisedPicture, null, 84)),
-                        Kit.Text(out m_PromisedLevel, Look.Caption, align: TextAlign.Center))
-                        .Named("Promise")
-                        .Wide(150)
-                        .Hidden()
-                        .As(out m_Promise),
+                    Kit.Icon(MaterialIconKind.ArrowRight, 56, Look.Dim).Named("Next"),
                     Kit.Column(4,
                         Kit.Text(out m_NextLevel, Look.Label, align: TextAlign.Right),
                         Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green), align: TextAlign.Right)).Wide(0).Grow())
@@ -87,13 +77,10 @@ public sealed partial class ClickerView
             Kit.Row(Look.Gap, Align.End).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,
-            new MilestoneView().Node.Sized(1000, 310).At(0.5f, 0.5f, up: Canvas.Units.Y / 2 - RingsFromTop),
             (m_AlertBadge = new AlertBadge()).Node.Named("Level badge").At(1, 1, -Look.Margin - 14, -TopBar.Below - 152));
         speed.Attach(new Line(Axis.Vertical) { Padding = new Edges(52, 16, 52, 20), FillsAcross = true });
         m_RewardButtons = cards.Attach(new ClickerRewardButtonsView(running));
         m_Upgrade.OnClick.Set(OnUpgradeClick);
-        m_Card = m_LevelInfo.Attach(new Button { GoesPale = false });
-        m_Card.OnClick.Set(OnCardClick);
         m_Graph.Fill(0);
     }
 

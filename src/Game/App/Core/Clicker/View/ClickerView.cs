@@ -3,7 +3,6 @@ using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
-using App.Core.TopPush;
 using App.Core.UI;
 
 namespace App.Core.Clicker.View;
@@ -18,9 +17,6 @@ public sealed partial class ClickerView : Component
     private ClickerPaymentsDto? m_Payments;
     private bool m_IsBoostActive;
     private BigInteger? m_ShownPay;
-    private IClickerPromise? m_Promised;
-    private BigInteger m_Missing;
-    private bool m_IsTelling;
     private readonly Random m_Random = Runtime.NewRandom();
 
     public AlertBadge AlertBadge => m_AlertBadge;
@@ -54,38 +50,15 @@ public sealed partial class ClickerView : Component
         m_NextLevel.Content = next == null ? "" : Level(next.Level);
         m_CurrentLevelPay.Content = PerTap(current.Payments);
         m_NextLevelPay.Content = next == null ? "" : PerTap(next.Payments);
-        ShowPrice();
+        m_UpgradePrice.Content = m_ProgressPrice.Content = Money.FormatWithStrip(current.PriceInCents);
     }
 
-    /// <summary>`missing`: of the price of the next level.</summary>
-    public void SetProgress(float progress, BigInteger missing, bool isMaxLevel)
+    /// <summary>How much of the next level can be paid.</summary>
+    public void SetProgress(float progress, bool isReady, bool isMaxLevel)
     {
-        m_Missing = missing;
-        var isReady = missing.IsZero && !isMaxLevel;
         m_UpgradePanel.SetActive(isReady);
         m_ProgressPanel.SetActive(!isReady && !isMaxLevel);
         m_Progress.Value = progress;
-    }
-
-    /// <summary>With what the next level opens: "$ 12 000 · A gift".</summary>
-    private void ShowPrice()
-    {
-        if (m_Level == null) return;
-        var price = Money.FormatWithStrip(m_Level.PriceInCents);
-        m_UpgradePrice.Content = m_ProgressPrice.Content = m_Promised?.ClickerLevel == m_Level.Level + 1 ? $"{price} · {m_Promised.PromisedName}" : price;
-    }
-
-    /// <summary>What one of the next levels opens.</summary>
-    public void ShowPromise(IClickerPromise? promise)
-    {
-        m_Promised = promise;
-        m_Next.SetActive(promise == null);
-        m_Promise.SetActive(promise != null);
-        ShowPrice();
-        if (promise == null) return;
-        m_PromisedPicture.Sprite = new FittedSprite(promise.PromisedPicture);
-        m_PromisedLevel.Content = Level(promise.ClickerLevel);
-        m_PromisedLevel.Color = promise.ClickerLevel == m_Level?.Level + 1 ? Look.Gold : Look.Dim;
     }
 
     public static string Level(int level) => TranslationManager.Format("clicker/level", "general", level);
@@ -95,22 +68,6 @@ public sealed partial class ClickerView : Component
     {
         var (pay, per) = (Money.Format(payments.At(0)), TranslationManager.TranslateRaw("per_click", "general"));
         return TranslationManager.IsRtlLanguage ? $"{per} {pay}" : $"{pay} {per}";
-    }
-
-    /// <summary>As if the button was tapped.</summary>
-    public void Upgrade() => m_Upgrade.Press();
-
-    private void OnCardClick()
-    {
-        if (m_UpgradePanel.ActiveSelf) m_Upgrade.Press();
-        else if (m_Level is { } level && !m_IsTelling)
-        {
-            m_IsTelling = true;
-            var missing = TranslationManager.Format("clicker/missing", "general", Money.FormatWithStrip(m_Missing), level.Level + 1);
-            var promise = m_Promised == null ? "" : $"{Level(m_Promised.ClickerLevel)}: {m_Promised.PromisedName}";
-            EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(
-                new(missing, promise, Icon: null, HideCallback: () => m_IsTelling = false, ShowCheckmark: false) { Screen = Node });
-        }
     }
 
     private void OnUpgradeClick()

@@ -1,4 +1,3 @@
-using App.Core.Clicker;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
 using App.Core.Currency.External;
@@ -23,8 +22,7 @@ public sealed class ChoiceOfferDto
 
 /// <summary>Three offers side by side, and what is left of them as one. Which of them run is decided by their rules.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 993)]
-public sealed class MainChoiceOfferController : Component, IControlEntity, IRestoreOfferController, IDurationOfferController, ICooldownOfferController,
-    IClickerPromise
+public sealed class MainChoiceOfferController : Component, IControlEntity, IRestoreOfferController, IDurationOfferController, ICooldownOfferController
 {
     private const string PopupKey = "ChoiceOfThreePopup", KeyPrefix = "offer_three_", ActiveSuffix = "_active", Texts = "offers_inapp_localization";
     private const string ClickerTrigger = "first_time_choice_offer_trigger", CalendarTrigger = "choice_offer_event_active", EventKey = "ChoiceOfThreeEvent";
@@ -69,9 +67,6 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         return OperationStatus.Done;
     }
 
-    public int ClickerLevel => m_Dto.RequiredClickerLevel;
-    public string PromisedName => TranslationManager.TranslateRaw("choice/title", Texts);
-    public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
     private bool IsOpenAt(int level) => m_Dto.RequiredClickerLevel > 0 && level + 1 >= m_Dto.RequiredClickerLevel;
 
     private void CheckLevel(int level)
@@ -131,10 +126,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     {
         if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return true;
         if (!IsLoaded) return false;
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill)
-        {
-            IsPromised = offer.Data.IsUnseen,
-        };
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill);
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
         return true;

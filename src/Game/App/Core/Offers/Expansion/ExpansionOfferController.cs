@@ -1,5 +1,4 @@
 using App.Core.Businesses;
-using App.Core.Clicker;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
 using App.Core.Shop;
@@ -15,10 +14,10 @@ public sealed class ExpansionOfferDto
 }
 
 /// <summary>
-/// More room for businesses. The popup comes with the level that promised it, and then on the businesses screen, when hardly any place is left.
+/// More room for businesses. The popup comes with its level, and then on the businesses screen, when hardly any place is left.
 /// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 994)]
-public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController, ICooldownOfferController, IClickerPromise
+public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController, ICooldownOfferController
 {
     private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";
     /// <summary>Fewer free places than this are few.</summary>
@@ -47,11 +46,6 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
         return OperationStatus.Done;
     }
 
-    /// <summary>None is promised to whoever has it already.</summary>
-    public int ClickerLevel => m_OfferSystem.GetStatus(OfferKey, out var status) && status == OfferStatus.InActive ? m_OfferSystem.ClickerLevelOf(OfferKey) : 0;
-    public string PromisedName => LocalizeStub.Localize(OfferKey);
-    public Sprite? PromisedPicture => AssetCatalog.Picture("street-plot");
-
     public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;
 
     public void Activate(Offer offer)
@@ -74,7 +68,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
     {
         if (offer.Data.TimesShown == 0)
         {
-            m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ExpansionPopup, WindowKey, showOnlyOnIncomeScreen: true) { IsPromised = true };
+            m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ExpansionPopup, WindowKey, showOnlyOnIncomeScreen: true);
             m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
             return true;
         }

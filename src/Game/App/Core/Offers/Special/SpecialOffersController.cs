@@ -1,7 +1,5 @@
-using App.Core.Clicker;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
-using App.Core.Clicker.Signal;
 using App.Core.Shop;
 using Common.ZemtarLiveOps.OfferSystem;
 
@@ -11,17 +9,15 @@ namespace App.Core.Offers;
 /// The special offers, one after the other: a popup when one begins and after each of its pauses, a banner in the shop, its things among the others.
 /// </summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 992)]
-public sealed class SpecialOffersController : Component, IControlEntity, IRestoreOfferController, IPriorityOfferController, ICooldownOfferController,
-    IClickerPromise
+public sealed class SpecialOffersController : Component, IControlEntity, IRestoreOfferController, IPriorityOfferController, ICooldownOfferController
 {
     private const string PopupKey = "SpecialOfferPopup", Texts = "offers_inapp_localization";
 
-    [Inject] private IEventManager m_EventManager = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
     // It comes while one taps: only its own buttons close it.
-    [FastPopup(PopupKey, closeOnFadeClick: false, onClosed: nameof(OnPopupClosed))] private SpecialOfferView m_View = null!;
+    [FastPopup(PopupKey, closeOnFadeClick: false)] private SpecialOfferView m_View = null!;
 
     private readonly SpecialOfferBanner m_Banner = new();
     private IncomeScreenAwaiterConfig? m_Awaiter;
@@ -33,11 +29,6 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         m_ShopController.OfferModule.ViewTransform.Add(m_Banner).Node.SetActive(false);
         return OperationStatus.Done;
     }
-
-    /// <summary>Only the next one is promised: the others wait until it was taken.</summary>
-    public int ClickerLevel => m_OfferSystem.ComingOffer is { } offer ? LevelOf(offer) : 0;
-    public string PromisedName => TranslationManager.TranslateRaw("offer/special", Texts);
-    public Sprite? PromisedPicture => AssetCatalog.Picture("gift");
 
     public bool Owns(OfferDto offer) => true;
 
@@ -73,10 +64,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     {
         if (m_Goods is not { IsLoaded: true }) return false;
         m_Awaiter?.SetFeatureStatus(false);
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup)
-        {
-            IsPromised = m_OfferSystem.ComesWithItsTrigger(offer) && offer.Data.IsUnseen,
-        };
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup);
         offer.Data.IsPopupWaiting = true;
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
         return true;
@@ -92,21 +80,12 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
 
     public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_View.Node);
 
-    private int LevelOf(Offer offer) => m_OfferSystem.ClickerLevelOf(offer.Key);
-
     private void ShowPopup()
     {
         if (m_Offer is not { } offer || m_Goods == null) return;
         m_View.Show(offer.Key, m_Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
         // A popup that waits to be shown has been seen now.
         m_Awaiter?.SetFeatureStatus(false);
-        (offer.Data.IsPopupWaiting, offer.IsAsking) = (false, true);
-    }
-
-    private void OnPopupClosed()
-    {
-        if (m_Offer is not { } offer) return;
-        offer.IsAsking = false;
-        m_EventManager.TriggerEvent<ClickerPromisesChangedSignal>();
+        offer.Data.IsPopupWaiting = false;
     }
 }

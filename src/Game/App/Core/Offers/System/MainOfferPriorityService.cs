@@ -27,8 +27,6 @@ public sealed class MainOfferPriorityService
 
     /// <summary>The one that is shown, or comes next.</summary>
     public Offer? Current => m_Turns.GetValueOrDefault(m_Data.PriorityOffer) is { IsBought: false } offer ? offer : null;
-    /// <summary>The next one to come. While the player has yet to answer the current one that follows it; else it has to be taken first.</summary>
-    public Offer? Coming => Current is not { IsShown: true } current ? Current : current.Data.IsUnseen || current.IsAsking ? Next.Value : null;
     private IEnumerable<KeyValuePair<int, Offer>> Left => m_Turns.Where(turn => !turn.Value.IsBought);
 
     public void Update(long now)

@@ -15,8 +15,6 @@ public sealed class Offer(OfferDto dto, OfferData data, IOfferController control
     public bool IsActive => data.Status == OfferStatus.Active;
     /// <summary>The offer's feature shows it in this run of the game.</summary>
     public bool IsShown { get; set; }
-    /// <summary>Its popup is open.</summary>
-    public bool IsAsking { get; set; }
     /// <summary>The store's window opens; what follows a purchase is told to the feature.</summary>
     public void Buy() => buy(this);
 }

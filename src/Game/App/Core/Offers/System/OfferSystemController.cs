@@ -1,6 +1,5 @@
 using App.Core.Cards;
 using App.Core.Clicker.Controller;
-using App.Core.Clicker.Signal;
 using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.SecondNotifier;
@@ -54,8 +53,6 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     /// <summary>Those that may run. What was bought of the others is delivered and given back all the same.</summary>
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
-    /// <summary>Of the special ones, which take turns.</summary>
-    public Offer? ComingOffer => m_Rotation.Coming;
     public bool ComesWithItsTrigger(Offer offer) => m_Rotation.ComesWithItsTrigger(offer);
 
     /// <summary>The level of the clicker that brings it; 0 when it waits for something else.</summary>
@@ -177,7 +174,6 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         if (!offer.IsActive || offer.Data.IsPopupWaiting) offer.Data.CooldownEnd = 0;
         (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
         offer.Controller.Activate(offer);
-        m_EventManager.TriggerEvent<ClickerPromisesChangedSignal>();
         Log.Info(null, $"OfferSystemController: offer activated - {offer.Key}");
     }
 
@@ -238,7 +234,6 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         m_Data.BeingBought = "";
         m_DataManager.SaveByExit();
         UpdateOffers();
-        m_EventManager.TriggerEvent<ClickerPromisesChangedSignal>();
     }
 
     /// <summary>Only what can be had once has a receipt. What the game remembers itself is not granted again.</summary>

@@ -39,7 +39,7 @@ public sealed class CinemaPremiereWindow : StudioWindow
             (m_Name.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), $"+ {Money.FormatWithStrip(sum)}");
             m_Next.Content = TranslationManager.Format("movie/next", Cinema.Texts, LocalizeStub.Localize(next.Name), Money.FormatWithStrip(next.Price));
         });
-        Celebration.Large(m_Head.Node, sum);
+        Celebration.LargeWithCoins(m_Head.Node);
         m_Confetti.Play();
     }
 }
