@@ -2,7 +2,6 @@ using System.Collections;
 using App.Core.CheatPanel.Runtime;
 using App.Core.ResetProgress.Runtime;
 using Common.Serialization;
-using Common.Serialization.Json;
 
 namespace Common.Data;
 
@@ -23,6 +22,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     [Inject] private IEventManager? m_EventManager = null;
 
     private readonly Dictionary<string, IData> m_DataNodes = [];
+    private readonly Dictionary<string, Type> m_DataNameToType = [];
     private readonly DataFull m_DataFull = new();
     private SaveFolder m_Folder = null!;
     private Action<IData>? m_StartOver;
@@ -41,6 +41,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     public void Init()
     {
         m_Folder = new SaveFolder(m_FileSerializer);
+        foreach (var data in m_Datas) m_DataNameToType[data.Name()] = data.GetType();
         Load();
         foreach (var data in m_Datas.Where(data => !m_DataNodes.ContainsKey(data.Name())))
         {
@@ -66,11 +67,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     public void ResetAllData() => StartOver(data =>
     {
-        if (data is IResettableData resettable)
-        {
-            resettable.Reset();
-            Unread.Forget(data);
-        }
+        if (data is IResettableData resettable) resettable.Reset();
         else data.BeforeSerialize();
     }, SaveFolder.Quit, SaveFolder.Loop60);
 
@@ -81,46 +78,38 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
 
     // ---- loading
 
-    /// <summary>
-    /// The newest file counts. A record that cannot be read there comes from the next file that has it whole. If none has,
-    /// what can still be read of it is worth more than a new one.
-    /// </summary>
+    /// <summary>The newest file that is whole counts. Only when there is none, the records of several are joined.</summary>
     private void Load()
     {
-        var types = m_Datas.ToDictionary(data => data.Name(), data => data.GetType());
-        var damaged = new Dictionary<string, string>();
-        var areAllKnown = false;
-        foreach (var file in m_Folder.NewestFirst())
-        {
-            var records = m_Folder.Read(file, out var isWhole);
-            foreach (var record in records.Where(record => m_DataFull.GetData(record.ObjectType) == null))
-                if (!areAllKnown || damaged.ContainsKey(record.ObjectType)) Load(record, file, types, damaged);
-            areAllKnown |= isWhole && m_DataNodes.Count > 0;
-            if (areAllKnown && damaged.Count == 0) break;
-        }
-        foreach (var (name, text) in damaged)
-            if (m_MemorySerializer.LoadDamaged<IData>(text, types[name]) is { IsExist: true } rest) m_DataNodes[name] = rest.Object;
+        if (!m_Folder.NewestFirst().Any(file => LoadFromFile(file, mustBeWhole: true)))
+            foreach (var file in m_Folder.NewestFirst()) LoadFromFile(file, mustBeWhole: false);
         Log.Info(null, m_DataNodes.Count > 0 ? "DataManager >>> success" : "DataManager >>> it's user without saves");
     }
 
-    private void Load(ObjectRepository record, string file, Dictionary<string, Type> types, Dictionary<string, string> damaged)
+    private bool LoadFromFile(string file, bool mustBeWhole)
     {
-        var name = record.ObjectType;
-        if (!types.TryGetValue(name, out var type)) Log.Error(null, $"DataManager >>> key: {name} not found, so it stays as it is");
-        else if (m_MemorySerializer.Load<IData>(record.Object, type) is { IsExist: true } whole)
+        foreach (var record in m_Folder.Read(file).Where(record => m_DataFull.GetData(record.ObjectType) == null))
         {
-            m_DataNodes[name] = whole.Object;
-            damaged.Remove(name);
+            var name = record.ObjectType;
+            if (!m_DataNameToType.TryGetValue(name, out var type)) Log.Error(null, $"DataManager >>> key: {name} not found, so it stays as it is");
+            else if (LoadRecord(record.Object, type) is { } data) m_DataNodes[name] = data;
+            else
+            {
+                Log.Error(null, $"DataManager >>> error with : {name}");
+                m_Folder.SetAside(file);
+                if (!mustBeWhole) continue;
+                m_DataNodes.Clear();
+                m_DataFull.AddAllData([]);
+                return false;
+            }
+            m_DataFull.AddData(record);
         }
-        else
-        {
-            Log.Error(null, $"DataManager >>> error with : {name}");
-            m_Folder.SetAside(file);
-            damaged.TryAdd(name, record.Object);
-            return;
-        }
-        m_DataFull.AddData(record);
+        return m_DataNodes.Count > 0;
     }
+
+    /// <summary>One value that this version cannot read must not cost a player the newest file.</summary>
+    private IData? LoadRecord(string text, Type type) =>
+        m_MemorySerializer.Load<IData>(text, type).Object ?? m_MemorySerializer.LoadLeniently<IData>(text, type).Object;
 
     // ---- saving
 

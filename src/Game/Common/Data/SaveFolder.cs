@@ -15,56 +15,60 @@ internal sealed class SaveFolder
     private readonly string m_SavePath = Path.Combine(Runtime.Current.Host.DataFolder, "Data");
     private readonly IFileSerializer m_FileSerializer;
     private readonly IDataLoader m_DataLoader;
-    private readonly FileHistoryData m_FileHistoryData;
-    /// <summary>Damaged files that could not be copied: they must not be written over.</summary>
-    private readonly HashSet<string> m_Untouchable = [];
+    private FileHistoryData m_FileHistoryData = new();
 
     public SaveFolder(IFileSerializer fileSerializer)
     {
         m_FileSerializer = fileSerializer;
         m_DataLoader = new FileDataLoader(fileSerializer);
         Directory.CreateDirectory(m_SavePath);
-        m_FileHistoryData = Exists(History) ? ReadOrComplain<FileHistoryData>(History) ?? new FileHistoryData() : new FileHistoryData();
+        LoadHistory();
     }
 
-    /// <summary>The files that the history knows, then any other.</summary>
-    public IEnumerable<string> NewestFirst() => m_FileHistoryData.NewestFirst(DateOf).Union(s_all.OrderByDescending(DateOf));
-
-    /// <summary>The records that the file still names. `isWhole` when it names all that were saved.</summary>
-    public IEnumerable<ObjectRepository> Read(string file, out bool isWhole)
+    /// <summary>The files that the history knows, then any other by its date.</summary>
+    public IEnumerable<string> NewestFirst()
     {
-        isWhole = false;
+        string[] known = [.. m_FileHistoryData.FileHistories.OrderByDescending(entry => entry.TimeStamp).Select(entry => entry.FileName)];
+        foreach (var file in known)
+        {
+            Log.Info(null, $"DataManager >>> load by history from file {PathOf(file)}");
+            yield return file;
+        }
+        foreach (var file in s_all.Except(known).OrderByDescending(file => File.GetLastWriteTimeUtc(PathOf(file))))
+        {
+            Log.Info(null, $"DataManager >>> load from file {PathOf(file)}");
+            yield return file;
+        }
+    }
+
+    /// <summary>None when the file is torn.</summary>
+    public IReadOnlyList<ObjectRepository> Read(string file)
+    {
         if (!Exists(file)) return [];
-        Log.Info(null, $"DataManager >>> load from file {PathOf(file)}");
-        var records = ReadOrComplain<ObjectRepositoriesContainer>(file)?.ObjectRepositories;
-        isWhole = records is { Count: > 0 } && !records.Contains(null!);
-        if (!isWhole) SetAside(file);
-        records ??= m_FileSerializer.LoadDamaged<ObjectRepositoriesContainer>(PathOf(file)).Object?.ObjectRepositories;
-        return records?.Where(record => record != null) ?? [];
+        if (ReadOrComplain<ObjectRepositoriesContainer>(file)?.ObjectRepositories is { } records && !records.Contains(null!)) return records;
+        SetAside(file);
+        return [];
     }
 
-    /// <summary>A damaged file is worth a look by someone who can mend it. Answers whether there is a copy.</summary>
-    public bool SetAside(string file)
+    /// <summary>A damaged file is worth a look by someone who can mend it: there is a copy before it is written over.</summary>
+    public void SetAside(string file)
     {
-        try
-        {
-            SafeFile.SetAside(PathOf(file));
-            m_Untouchable.Remove(file);
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Exception(null, e, $"DataManager >>> {file} not set aside");
-            m_Untouchable.Add(file);
-            return false;
-        }
+        try { SafeFile.SetAside(PathOf(file)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(null, e, $"DataManager >>> {file} not set aside"); }
     }
 
     /// <summary>Answers whether the file now holds the records.</summary>
-    public bool Write(string file, ObjectRepositoriesContainer records)
+    public bool Write(string file, ObjectRepositoriesContainer records) => m_DataLoader.Save(records, PathOf(file)) && SaveHistory(file);
+
+    private void LoadHistory()
     {
-        if (m_Untouchable.Contains(file) && !SetAside(file) || !m_DataLoader.Save(records, PathOf(file))) return false;
+        if (Exists(History) && ReadOrComplain<FileHistoryData>(History) is { } history) m_FileHistoryData = history;
+    }
+
+    private bool SaveHistory(string file)
+    {
         m_FileHistoryData.Stamp(PathOf(file), Runtime.Current.Host.UtcNow.ToUnixTimeSeconds());
+        Log.Info(null, "save history");
         return m_DataLoader.SaveHistory(m_FileHistoryData, PathOf(History));
     }
 
@@ -82,6 +86,5 @@ internal sealed class SaveFolder
         return false;
     }
 
-    private DateTimeOffset DateOf(string file) => File.GetLastWriteTimeUtc(PathOf(file));
     private string PathOf(string file) => Path.Combine(m_SavePath, file);
 }

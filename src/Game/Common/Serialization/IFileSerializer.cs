@@ -7,6 +7,4 @@ public interface IFileSerializer
     bool Save<T>(T data, string path);
     /// <summary>An empty file exists and holds no object: test both.</summary>
     Result<T> Load<T>(string path);
-    /// <summary>From a file that `Load` refuses: all of it that can be read.</summary>
-    Result<T> LoadDamaged<T>(string path) => Load<T>(path);
 }

@@ -1,4 +1,3 @@
-using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Game.Tests;
@@ -66,38 +65,39 @@ public class MainDataManagerTests
         Assert.Empty(game.Run.Errors);
     }
 
-    [Fact]
-    public void A_damaged_record_comes_from_the_next_file_and_all_others_from_the_newest()
+    /// <summary>Money that was spent does not come back, and what was bought is not lost without its money.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_torn_file_or_record_gives_way_to_the_whole_next_file(bool isRecordTorn)
     {
         using var game = new SavedGame(money: 70);
         game.Shops.Names = ["Bakery"];
         game.Store.SaveByExit();
-        game.Purse.Money = 80;
+        game.Purse.Money = 10;
         game.Shops.Names = ["Bakery", "Mill"];
         game.Play(61);
-        Damage(game, "Data60.json", "Mill");
+        if (isRecordTorn) Damage(game, "Data60.json", "Mill");
+        else File.WriteAllText(game.PathOf("Data60.json"), File.ReadAllText(game.PathOf("Data60.json"))[..^40]);
 
         game.Start();
 
-        Assert.Equal(80, game.Purse.Money);
+        Assert.Equal(70, game.Purse.Money);
         Assert.Equal(["Bakery"], game.Shops.Names);
     }
 
+    /// <summary>The next file may be weeks old.</summary>
     [Fact]
-    public void A_torn_file_counts_up_to_its_tear()
+    public void A_value_that_this_version_cannot_read_costs_nothing_else()
     {
         using var game = new SavedGame(money: 70);
-        game.Shops.Names = ["Bakery"];
         game.Store.SaveByExit();
-        game.Purse.Money = 80;
-        game.Shops.Names = ["Mill"];
+        game.Shops.Names = ["Bakery"];
         game.Play(61);
         var text = File.ReadAllText(game.PathOf("Data60.json"));
-        File.WriteAllText(game.PathOf("Data60.json"), text[..text.IndexOf("Mill", StringComparison.Ordinal)]);
+        File.WriteAllText(game.PathOf("Data60.json"), text.Replace("70", "{}"));
 
         game.Start();
 
-        Assert.Equal(80, game.Purse.Money);
+        Assert.Equal(0, game.Purse.Money);
         Assert.Equal(["Bakery"], game.Shops.Names);
     }
 
@@ -122,25 +122,6 @@ public class MainDataManagerTests
             Assert.Equal(170, game.Purse.Money);
             Assert.Equal(10, game.Shops.Names.Count);
             game.Store.SaveByExit();
-        }
-    }
-
-    [Theory, InlineData(long.MaxValue), InlineData(-1)]
-    public void A_history_with_an_impossible_date_brings_no_old_saves_back(long date)
-    {
-        using var game = new SavedGame(money: 70);
-        game.Play(61);
-        game.Store.SaveByExit();
-        File.SetLastWriteTimeUtc(game.PathOf("Data60.json"), DateTime.UtcNow.AddHours(-4));
-        foreach (var money in new[] { 80, 90 })
-        {
-            game.Purse.Money = money;
-            game.Store.SaveByExit();
-            var history = JObject.Parse(File.ReadAllText(game.PathOf("History.json")));
-            history.SelectToken("$..[?(@.m_Name =~ /Data60/)]")!["m_TimeStamp"] = date;
-            File.WriteAllText(game.PathOf("History.json"), history.ToString());
-            game.Start();
-            Assert.Equal(money, game.Purse.Money);
         }
     }
 
@@ -270,24 +251,6 @@ public class MainDataManagerTests
         File.Delete(game.PathOf("History.json"));
         File.SetLastWriteTimeUtc(game.PathOf("DataQuit.json"), DateTime.UtcNow.AddHours(-4));
 
-        game.Start();
-
-        Assert.Equal(80, game.Purse.Money);
-    }
-
-    [Theory, InlineData("Data60.json"), InlineData("DataQuit.json")]
-    public void An_old_file_that_somebody_put_back_does_not_count_as_the_newest(string file)
-    {
-        using var game = new SavedGame(money: 70);
-        game.Store.SaveByExit();
-        game.Play(61);
-        File.Copy(game.PathOf(file), game.PathOf("copy"));
-        File.SetLastWriteTimeUtc(game.PathOf("copy"), game.Run.Host.UtcNow.UtcDateTime);
-        game.Start(clockMoves: TimeSpan.FromDays(3));
-        game.Purse.Money = 80;
-        game.Store.SaveByExit();
-
-        File.Move(game.PathOf("copy"), game.PathOf(file), overwrite: true);
         game.Start();
 
         Assert.Equal(80, game.Purse.Money);

@@ -1,4 +1,5 @@
 using App;
+using App.Core.Businesses;
 using App.Core.ResetProgress.Runtime;
 using Common.Data;
 using Common.Serialization;
@@ -70,7 +71,8 @@ public class SavedRecordsTests
 
     [Theory, MemberData(nameof(Records))]
     public void Where_a_member_may_hold_several_classes_each_has_its_saved_name(Type record) =>
-        Assert.DoesNotContain(ClassesIn(record), found => found.IsOneOfSeveral && !found.Class.IsDefined(typeof(SavedNameAttribute), false));
+        Assert.DoesNotContain(ClassesIn(record), found => found.IsOneOfSeveral && found.Class != typeof(UnknownBusinessData)
+            && !found.Class.IsDefined(typeof(SavedNameAttribute), false));
 
     /// <summary>A class that forgets `JsonObject(MemberSerialization.Fields)` loses what it keeps behind private setters.</summary>
     [Theory, MemberData(nameof(Records))]

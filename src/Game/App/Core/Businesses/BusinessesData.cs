@@ -17,7 +17,7 @@ public sealed class BusinessesData : IData, IResettableData
     [JsonProperty("<AddedCapacity>k__BackingField")] private int m_AddedCapacity;
 
     public BigInteger TotalIncome { get; set; }
-    public List<IBusinessData> Businesses { get; set; } = [];
+    [field: JsonProperty("m_Businesses", ItemConverterType = typeof(BusinessDataConverter))] public List<IBusinessData> Businesses { get; set; } = [];
     public Dictionary<string, NewAlertData> NewAlertsDatas { get; private set; } = [];
     /// <summary>A piece lay ready in the first jewelry house.</summary>
     public bool HadFirstJewel { get; set; }

@@ -26,7 +26,6 @@ public sealed class JsonFileSerializer(IJsonForm? form = null) : IFileSerializer
     }
 
     public Result<T> Load<T>(string path) => Read(path, nameof(Load), text => (T?)m_Form.Read(text, typeof(T)));
-    public Result<T> LoadDamaged<T>(string path) => Read(path, nameof(LoadDamaged), text => (T?)m_Form.ReadDamaged(text, typeof(T)));
     public string? GetJson(string path) => Read(path, nameof(GetJson), text => text).Object;
 
     private static Result<T> Read<T>(string path, string operation, Func<string, T?> use)

@@ -9,8 +9,8 @@ public interface IJsonForm
 {
     string Write(object? data);
     object? Read(string text, Type type);
-    /// <summary>From a text that `Read` refuses: all of it that can be read.</summary>
-    object? ReadDamaged(string text, Type type) => Read(text, type);
+    /// <summary>Without the values that cannot be read. The text itself must be whole.</summary>
+    object? ReadLeniently(string text, Type type) => Read(text, type);
 }
 
 /// <summary>The game's own, by the rules of `JsonSettings`.</summary>
@@ -23,14 +23,18 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
     public object? Read(string text, Type type)
     {
         using var reader = new JsonTextReader(new StringReader(text));
-        return Read(reader, type, Unread.In(() => JToken.Parse(text), mayStay: error => error.InnerException is UnknownClassException));
+        return Read(reader, type);
     }
 
-    public object? ReadDamaged(string text, Type type)
+    public object? ReadLeniently(string text, Type type)
     {
-        // Read ahead: this reader knows where it goes on after an error.
-        if (ReadToTheTear(text) is not { } found) return null;
-        return Read(found.CreateReader(), type, Unread.In(() => found, mayStay: _ => true));
+        // Read ahead: the reader of a tree knows where it goes on after an error.
+        var whole = (JToken?)Read(text, typeof(JToken));
+        return whole == null ? null : Read(whole.CreateReader(), type, (_, args) =>
+        {
+            args.ErrorContext.Handled = true;
+            Log.Error(null, $"Serialization >>> {args.ErrorContext.Path} is left out: {args.ErrorContext.Error.Message}");
+        });
     }
 
     /// <summary>
@@ -62,17 +66,7 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
     public static IEnumerable<JToken> EmptyEntries(JToken whole) =>
         (whole as JContainer)?.DescendantsAndSelf().Where(one => one.Parent is JArray && one is { Type: JTokenType.Null } or JObject { Count: 0 }) ?? [];
 
-    /// <summary>What stands before the place where the text is no JSON any more.</summary>
-    private static JToken? ReadToTheTear(string text)
-    {
-        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-        using var writer = new JTokenWriter();
-        try { writer.WriteToken(reader); }
-        catch (JsonException e) { Log.Error(null, $"Serialization >>> {e.Message}"); }
-        return writer.Token;
-    }
-
-    private object? Read(Newtonsoft.Json.JsonReader reader, Type type, EventHandler<ErrorEventArgs> onError)
+    private object? Read(Newtonsoft.Json.JsonReader reader, Type type, EventHandler<ErrorEventArgs>? onError = null)
     {
         var settings = m_JsonSettings.GetStandardSettings();
         settings.Error = onError;

@@ -22,7 +22,7 @@ public sealed class JsonMemorySerializer(ISaveDataEncoder encoder, IJsonForm? fo
     }
 
     public Result<T> Load<T>(string stringData, Type type) => Read<T>(stringData, type, m_Form.Read);
-    public Result<T> LoadDamaged<T>(string stringData, Type type) => Read<T>(stringData, type, m_Form.ReadDamaged);
+    public Result<T> LoadLeniently<T>(string stringData, Type type) => Read<T>(stringData, type, m_Form.ReadLeniently);
 
     private Result<T> Read<T>(string stringData, Type type, Func<string, Type, object?> form)
     {

@@ -12,6 +12,8 @@ namespace Common.Serialization.Json;
 /// </summary>
 internal sealed class MemberRules : UncompiledRules
 {
+    private const BindingFlags AnyField = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     /// <summary>Keeps what it found out about each class.</summary>
     public static MemberRules Shared { get; } = new();
 
@@ -24,7 +26,7 @@ internal sealed class MemberRules : UncompiledRules
             contract.DefaultCreatorNonPublic = false;
         }
         // Before the class's own step after reading, which may count on it.
-        if (contract.Properties.Select(property => property.ValueProvider).OfType<SavedMember>().ToArray() is { Length: > 0 } members)
+        if (contract.MemberSerialization == MemberSerialization.Fields && MembersThatMustBeThere(contract) is { Length: > 0 } members)
             contract.OnDeserializedCallbacks.Insert(0, (record, _) => { foreach (var member in members) member.Complete(record, this); });
         if (type.IsAssignableTo(typeof(IUsable)))
             contract.OnDeserializedCallbacks.Add((entry, _) =>
@@ -33,6 +35,13 @@ internal sealed class MemberRules : UncompiledRules
             });
         return contract;
     }
+
+    private static SavedMember[] MembersThatMustBeThere(JsonObjectContract contract) =>
+    [
+        .. from property in contract.Properties
+           where !property.Ignored && !property.PropertyType!.IsValueType
+           select new SavedMember(property.DeclaringType!.GetField(property.UnderlyingName!, AnyField)!, property.ValueProvider!)
+    ];
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
@@ -49,8 +58,6 @@ internal sealed class MemberRules : UncompiledRules
         // Which kind of list it is does not matter; only its elements carry names.
         if (property.PropertyType is { IsInterface: true } type && type.IsAssignableTo(typeof(IEnumerable)))
             property.TypeNameHandling = TypeNameHandling.None;
-        if (member is FieldInfo field && memberSerialization == MemberSerialization.Fields && !field.FieldType.IsValueType && !property.Ignored)
-            property.ValueProvider = new SavedMember(field, property.PropertyName!, property.ValueProvider!);
         return property;
     }
 }

@@ -8,17 +8,9 @@ namespace Common.Serialization.Json;
 /// A member of a saved record that holds an object, a list or a text. What the file lacks is empty, unless the class
 /// declares it as nullable: nobody has to ask whether a list is there.
 /// </summary>
-internal sealed class SavedMember(FieldInfo field, string name, IValueProvider access) : IValueProvider
+internal sealed class SavedMember(FieldInfo field, IValueProvider access)
 {
     private readonly Lazy<NullabilityInfo> m_Nullability = new(() => new NullabilityInfoContext().Create(field));
-
-    public object? GetValue(object record) => Unread.JoinWith(access.GetValue(record), record, name);
-
-    public void SetValue(object record, object? value)
-    {
-        access.SetValue(record, value);
-        if (value != null) Unread.Move(value, record, name);
-    }
 
     /// <summary>After the record was read.</summary>
     public void Complete(object record, IContractResolver rules)
@@ -53,5 +45,5 @@ internal sealed class SavedMember(FieldInfo field, string name, IValueProvider a
             if (map[key] == null) map.Remove(key);
     }
 
-    private void Report() => Log.Error(null, $"Serialization >>> {field.DeclaringType!.Name}.{name} had an empty entry");
+    private void Report() => Log.Error(null, $"Serialization >>> {field.DeclaringType!.Name}.{field.Name} had an empty entry");
 }

@@ -22,8 +22,10 @@ public sealed class SavedTypes : ISerializationBinder
 
     public static SavedTypes OfTheGame { get; } = new(typeof(SavedTypes).Assembly.GetTypes());
 
+    public bool Knows(string? name) => name != null && m_ByName.ContainsKey(name);
+
     public Type BindToType(string? assemblyName, string typeName) =>
-        m_ByName.GetValueOrDefault(typeName) ?? throw new UnknownClassException($"no class is saved as {typeName}");
+        m_ByName.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"no class is saved as {typeName}");
 
     /// <summary>What could not be read back is not written either.</summary>
     public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
@@ -32,6 +34,3 @@ public sealed class SavedTypes : ISerializationBinder
         typeName = m_Names.GetValueOrDefault(serializedType) ?? throw new JsonSerializationException($"{serializedType} has no {nameof(SavedNameAttribute)}");
     }
 }
-
-/// <summary>The text names a class that this game does not have.</summary>
-public sealed class UnknownClassException(string message) : JsonSerializationException(message);
