@@ -7,16 +7,12 @@ using App.Core.Investments.Stocks;
 using App.Core.Items;
 using App.Core.SkipIt;
 using Common.EventManager;
-using Engine;
 
 namespace Driver;
 
 /// <summary>What the player owns.</summary>
 public static class Possessions
 {
-    /// <summary>Pays a ticket for the break on the screen.</summary>
-    public static void SkipBreak(this GameDriver game) => game.Find("Accept")!.Get<Button>()!.Press();
-
     /// <summary>A new player with so many dollars.</summary>
     public static GameDriver Rich(BigInteger dollars)
     {

@@ -110,7 +110,6 @@ public static class BasketballShots
             game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
             EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(club, player));
             EventManagerWithContextClean.Trigger<BasketballClubSkipTransferSignal, BasketballClub>(club);
-            game.SkipBreak();
         }
         return club;
     }

@@ -40,7 +40,6 @@ public static class BusinessShots
             game.BuyBusiness("car_hire", "Keys & Miles");
             game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
             EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(game.Businesses<Catering>()[0]);
-            game.SkipBreak();
             game.BuyBusiness("jewelry_house", "Rose Ring");
             game.Businesses<Jewelry>()[0].Data.Projects.Clear();
             game.Businesses<Jewelry>()[0].SetName("Rose Ring");
@@ -95,7 +94,6 @@ public static class BusinessShots
             Thrive(game);
             OpenOne(game);
             game.Walk("Boost");
-            game.SkipBreak();
             game.Pass(2880);
             Purse.Hold(game, 48_250_75);
             game.Pass(1);
@@ -115,7 +113,6 @@ public static class BusinessShots
             OpenOne(game);
             game.Tap("Upgrade");
             game.Walk("Boost");
-            game.SkipBreak();
         }),
         Shot.Played("business-raided", game => { Open(game); OpenOne(game); Raid(game, -5); game.Pass(2); }),
         Shot.Played("business-extremes", game => { Open(game, LongestName); OpenOne(game, LongestName); Drain(game); game.Pass(1); }),
@@ -205,7 +202,7 @@ public static class BusinessShots
     internal static void Raise(GameDriver game, LevelledBusiness business, int upgrades)
     {
         game.Get<SkipItCurrencyController>().Add(upgrades, SkipItType.Paid);
-        for (var i = 0; i < upgrades && !business.IsTopLevel; i++, game.SkipBreak())
+        for (var i = 0; i < upgrades && !business.IsTopLevel; i++)
         {
             game.Get<SoftCurrencyController>().Add(business.NextUpgrade!.Price);
             if (business is Textile textile)
@@ -235,7 +232,6 @@ public static class BusinessShots
         game.Tap("BusinessesToggle");
         game.Get<SkipItCurrencyController>().Add(1000, SkipItType.Paid);
         game.Tap("Boost");
-        game.SkipBreak();
         game.Get<BusinessesView>().UpdateInterface(s_sixtyDigits, 10, 10, false);
     }
 

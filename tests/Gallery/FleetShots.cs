@@ -90,7 +90,6 @@ public static class FleetShots
     {
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Walk("Boost");
-        game.SkipBreak();
     }
 
     private static void Buy(GameDriver game, params string[] models)

@@ -49,7 +49,6 @@ public static class MiningShots
             game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
             EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(mine);
             EventManagerWithContextClean.Trigger<SkipMiningUpgradeSignal, Mining>(mine);
-            if (game.Find("Accept") != null) game.SkipBreak();
         }
         if (stock && levels > 0 && !mine.IsTopLevel) (mine.Data.Diamonds, mine.Data.Gold) = (2400, 23000);
         game.Walk("BusinessesToggle", "Deep Lantern");

@@ -55,9 +55,9 @@ public static class RaidShots
             game.Pass(0.25 * moment);
         }) with { Languages = ["en"] }),
         Shot.Played("heist-won", game => { Attack(game); Crack(game, "cash", "coins", "cash", "cash"); game.Pass(4); }),
-        Shot.Played("heist-again", game => { Attack(game); Crack(game, "coins", "cash", "coins", "coins"); game.Pass(4); game.Walk("Go on"); game.SkipBreak(); game.Pass(1); }),
+        Shot.Played("heist-again", game => { Attack(game); Crack(game, "coins", "cash", "coins", "coins"); game.Pass(4); game.Walk("Go on"); game.Pass(1); }),
         Shot.Played("heist-double", game => { Win(game); }),
-        Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.SkipBreak(); game.Pass(1); }),
+        Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.Pass(1); }),
         Shot.Played("heist-practised", game =>
         {
             Attack(game);
@@ -185,7 +185,6 @@ public static class RaidShots
         Crack(game, "coins", "cash", "coins", "coins");
         game.Pass(4);
         game.Walk("Go on");
-        game.SkipBreak();
         game.Pass(1);
         Crack(game, "ingots", "ingots", "ingots");
         game.Pass(4);

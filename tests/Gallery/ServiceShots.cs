@@ -32,8 +32,11 @@ public static class ServiceShots
         Shot.Played("settings-shipped", OpenSettings),
         Shot.Played("settings-language", game => { OpenSettings(game); game.Tap("LanguageButton"); game.Pass(1); }),
         Shot.Played("settings-reset", game => { EventManagerWithContextClean.Trigger<OpenResetProgressSignal>(); game.Pass(4); }),
-        Shot.Played("break", game => { ShowBreak(game, tickets: 12); game.Pass(3); }),
-        Shot.Played("break-without-tickets", game => { ShowBreak(game, tickets: 0); game.Pass(3); }),
+        Shot.Played("break", game =>
+        {
+            game.Get<PaidShortcut>().Take("", null, new Prize(AssetCatalog.Picture("rocket"), "$ 12,00 per tap"), () => { });
+            game.Pass(3);
+        }),
         Shot.Played("store-taken", game =>
         {
             for (var i = 0; i < 2; i++, game.Pass(1)) game.Get<Purchaser>().Buy(new InappKey(101, "SkipIt"), null, null);
@@ -62,12 +65,6 @@ public static class ServiceShots
     {
         EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
         game.Pass(1);
-    }
-
-    private static void ShowBreak(GameDriver game, int tickets)
-    {
-        game.Get<SkipItCurrencyController>().Add(tickets, SkipItType.Free);
-        game.Get<PaidShortcut>().Take("", null, new Prize(AssetCatalog.Picture("rocket"), "$ 12,00 per tap"), () => { });
     }
 
     [Stage(typeof(StartHivornPhase), 500)]

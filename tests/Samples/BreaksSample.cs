@@ -112,7 +112,7 @@ public sealed class BreaksSample()
 
         public void Load() => Loaded?.Invoke();
 
-        public void Show(Prize? prize, Skip? skip)
+        public void Show(Prize? prize)
         {
             var canvas = Posters.Hang(Posters.Paper(text).Fills());
             RevenuePaid?.Invoke(new AdInfo("sample", text, "posters", 0.01));

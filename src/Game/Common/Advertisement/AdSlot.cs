@@ -68,7 +68,7 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
     public void Show(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
         (m_callback, m_place) = (callback, inputParams.Place);
-        unit.Show(inputParams.Prize, inputParams.Skip);
+        unit.Show(inputParams.Prize);
     }
 
     /// <summary>Tells whoever waits, once.</summary>

@@ -157,7 +157,7 @@ public sealed class AdsController : Component, IControlEntity
 
     private bool TryShow(AdSlot slot, Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
-        if (!slot.IsReady && !slot.TryLoad()) return false;
+        if (IsShowing || !slot.IsReady && !slot.TryLoad()) return false;
         Mute();
         IsShowing = true;
         try

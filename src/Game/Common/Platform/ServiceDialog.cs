@@ -20,12 +20,7 @@ internal sealed partial class ServiceDialog : Component
         }
     }
 
-    public void SetAccept(string label, Action onClick, bool isPossible = true)
-    {
-        Set(m_accept, m_acceptLabel, label, onClick);
-        m_accept.Interactable = isPossible;
-    }
-
+    public void SetAccept(string label, Action onClick) => Set(m_accept, m_acceptLabel, label, onClick);
     public void SetDecline(string label, Action onClick) => Set(m_decline, m_declineLabel, label, onClick);
     public void HideDecline() => m_decline.Node.SetActive(false);
 

@@ -33,7 +33,7 @@ internal sealed class FakeMediation : IAdMediation
         public event Action<AdInfo>? RevenuePaid;
 
         public void Load() => Loads++;
-        public void Show(Prize? prize, Skip? skip) => Shows++;
+        public void Show(Prize? prize) => Shows++;
 
         public void ReportLoaded() => Loaded?.Invoke();
         public void FailToLoad() => LoadFailed?.Invoke("no fill");

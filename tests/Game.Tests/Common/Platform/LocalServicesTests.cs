@@ -1,5 +1,4 @@
 using App.Core.Settings;
-using App.Core.SkipIt;
 using App.Core.Windows;
 using Common.Advertisement;
 using Common.Data;
@@ -34,7 +33,6 @@ public sealed class LocalServicesTests : IDisposable
     public void A_break_pays_when_it_was_waited_for()
     {
         Watch();
-        Assert.False(Ads.IsRewardReady);
         m_game.Pass(4);
         Assert.Empty(m_heard);
         m_game.Pass(2);
@@ -47,7 +45,6 @@ public sealed class LocalServicesTests : IDisposable
         m_game.Tap("Leave without the reward");
         m_game.Pass(20);
         Assert.Equal(["reward True"], m_heard);
-        Assert.True(Ads.IsRewardReady);
     }
 
     /// <summary>Films and insurance come later.</summary>
@@ -62,31 +59,6 @@ public sealed class LocalServicesTests : IDisposable
         Watch();
         m_game.Pass(1);
         Assert.True(m_game.Shows("Your businesses go on earning"));
-    }
-
-    [Fact]
-    public void A_finger_that_is_used_to_skip_leaves_no_reward_behind_when_the_tickets_are_gone()
-    {
-        const int Breaks = 14;
-        m_game.Get<SkipItCurrencyController>().Add(1, SkipItType.Free);
-        Take();
-        var skip = m_game.Find("Accept")!;
-        var place = skip.ToWorld(skip.Rect.Center);
-        m_game.Tap(place);
-        Assert.Single(m_heard);
-        for (var i = 0; i < Breaks; i++)
-        {
-            Take();
-            m_game.Tap(place);
-            m_game.Pass(5);
-        }
-        Assert.Equal(1 + Breaks, m_heard.Count);
-
-        void Take()
-        {
-            m_game.Get<PaidShortcut>().Take("bank", null, null, () => m_heard.Add("reward"));
-            m_game.Pass(1);
-        }
     }
 
     [Fact]

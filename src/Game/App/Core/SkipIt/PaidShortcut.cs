@@ -3,7 +3,7 @@ using Common.Analytics;
 
 namespace App.Core.SkipIt;
 
-/// <summary>The way to every shortcut: a video or a break, which a ticket ends at once.</summary>
+/// <summary>Pays for every shortcut: with a ticket, or with a video when none is left.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class PaidShortcut : Component
 {
@@ -17,29 +17,21 @@ public sealed class PaidShortcut : Component
     public void Take(string place, string? reason, Prize? prize, Action effect)
     {
         var isPaid = false;
-        if (!m_Ads.IsRewardReady && TryPay())
+        m_Tickets.Spend(1, (type, isSpent) =>
+        {
+            isPaid = isSpent;
+            if (isSpent && reason != null) m_Analytics.SendSkipItSpend(type, m_Tickets.Value);
+        });
+        if (isPaid)
         {
             effect();
             return;
         }
-        var skip = m_Tickets.Value > 0
-            ? new Skip(TranslationManager.Format("skipit/skip", "skipit", m_Tickets.Value), TryPay)
-            : new Skip(TranslationManager.TranslateRaw("skipit/none", "skipit"), null);
         m_Ads.ShowRewardedVideo(result =>
         {
             if (!result.IsSuccess) return;
-            if (reason != null && !isPaid) m_Analytics.SendAdView(AnalyticsInfo.Reward, place, reason);
+            if (reason != null) m_Analytics.SendAdView(AnalyticsInfo.Reward, place, reason);
             effect();
-        }, new AdsInputParams(place, prize, skip));
-
-        bool TryPay()
-        {
-            m_Tickets.Spend(1, (type, isSpent) =>
-            {
-                isPaid = isSpent;
-                if (isSpent && reason != null) m_Analytics.SendSkipItSpend(type, m_Tickets.Value);
-            });
-            return isPaid;
-        }
+        }, new AdsInputParams(place, prize));
     }
 }

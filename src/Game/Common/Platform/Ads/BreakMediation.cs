@@ -24,7 +24,7 @@ public sealed class BreakMediation : IAdMediation
 
         public bool IsReady => false;
         public void Load() { }
-        public void Show(Prize? prize, Skip? skip) { }
+        public void Show(Prize? prize) { }
         public void Show() { }
         public void Hide() { }
 

@@ -3,7 +3,7 @@ using Common.Advertisement;
 
 namespace Common.Platform;
 
-/// <summary>A break of five seconds in place of a rewarded video. The reward comes by itself at its end, or at once to whoever pays for it.</summary>
+/// <summary>A break of five seconds in place of a rewarded video. The reward comes by itself at its end.</summary>
 public sealed class BreakUnit : IAdUnit
 {
     public const int Seconds = 5;
@@ -12,7 +12,7 @@ public sealed class BreakUnit : IAdUnit
 
     private ServiceDialog? m_screen;
 
-    public bool IsReady => !m_screen.Alive();
+    public bool IsReady => true;
 
     public event Action? Loaded;
     public event Action? RewardReceived;
@@ -21,26 +21,15 @@ public sealed class BreakUnit : IAdUnit
     event Action<string>? IAdUnit.DisplayFailed { add { } remove { } }
     event Action<AdInfo>? IAdUnit.RevenuePaid { add { } remove { } }
 
-    public void Load()
-    {
-        if (IsReady) Loaded?.Invoke();
-    }
+    public void Load() => Loaded?.Invoke();
 
-    public void Show(Prize? prize, Skip? skip)
+    public void Show(Prize? prize)
     {
-        if (!IsReady) return;
         prize ??= new Prize(AssetCatalog.Picture("gift"), T("break/title"));
         var screen = m_screen = ServiceCanvas.Current.Add(new ServiceDialog(new FittedSprite(prize.Picture), prize.Light, SomethingToRead()));
         screen.Title = prize.Text;
-        // Who cannot skip sees the button all the same: a finger that is used to it leaves no reward behind.
-        if (skip != null) screen.SetAccept(skip.Text, Pay, isPossible: skip.TryPay != null);
         screen.SetDecline(T("break/leave"), () => Close(screen, isEarned: false));
         screen.StartTask(CountDown(screen));
-
-        void Pay()
-        {
-            if (skip.TryPay?.Invoke() == true) Close(screen, isEarned: true);
-        }
     }
 
     /// <summary>A sentence beside a cup of coffee: the next one each time, since the first are for beginners.</summary>

@@ -24,8 +24,8 @@ public interface IAdUnit
 {
     bool IsReady { get; }
     void Load();
-    /// <summary>A service that has its own pictures need not show what the player gets, nor a way past them.</summary>
-    void Show(Prize? prize, Skip? skip);
+    /// <summary>A service that has its own pictures need not show what the player gets.</summary>
+    void Show(Prize? prize);
 
     event Action? Loaded;
     event Action<string>? LoadFailed;

@@ -108,7 +108,6 @@ public class BankTests
         Assert.Equal((true, false), (Only(game).IsUpgrading, game.Shows("Leave without the reward")));
         Only(game).Data.Level = 9;
         game.Walk("Skip");
-        game.SkipBreak();
         Assert.True(Only(game).IsTopLevel);
         Assert.Equal(height, card.Height);
     }

@@ -81,7 +81,6 @@ public class BasketballTests
         // A sponsor for four times as long.
         game.Get<SkipItCurrencyController>().Add(3, SkipItType.Paid);
         game.Walk("Contracts", "New contract", "Fizzle Lemonade", "Longer");
-        game.SkipBreak();
         Assert.True(game.Shows("4\u00A0d 16\u00A0h"));
         var sign = game.Find("Sign")!;
         game.Tap(sign);
@@ -100,7 +99,6 @@ public class BasketballTests
         game.Walk("Tabs/Segment 2", "price ↓", "price ↑", "Luka Marelin", "Buy/Button");
         Assert.True(game.Shows("On his way to your club"));
         game.Walk("Skip");
-        game.SkipBreak();
         Assert.Equal(1, game.Get<SkipItCurrencyController>().Value);
         Assert.False(game.Shows("Luka Marelin"));
         game.Walk("Tabs/Segment 1", "players", "Tiago Amaro", "Sell");
@@ -117,7 +115,6 @@ public class BasketballTests
         game.Pass(5 * Match + 10);
         Assert.True(game.Shows("Final"));
         game.Walk("Skip");
-        game.SkipBreak();
         Assert.Equal(58, club.Rating);
         Assert.InRange(club.Championship.CommonData.TrophyData!.Count(), 1, 1);
         game.Walk("Tabs/Segment 1");
@@ -285,7 +282,6 @@ public class BasketballTests
         Assert.Equal((null, 0, null), (owls.Data.TransferInfo, foxes.Data.Contracts.Count, foxes.Championship.Data));
         game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
         Skip(foxes);
-        game.SkipBreak();
         Assert.Equal((6, 5), (foxes.Data.Players.Count, owls.Data.Players.Count));
 
         game.Walk("BusinessesToggle", "River Foxes", "CloseButton", "Tabs/Segment 3");
@@ -344,7 +340,6 @@ public class BasketballTests
             game.Tap(skip);
             game.Pass(0.2);
         }
-        game.SkipBreak();
         Assert.Equal((1, 8), (club.Championship.Data!.CurrentMatch, game.Get<SkipItCurrencyController>().Value));
     }
 

@@ -180,7 +180,6 @@ public class BusinessTests
         var business = Only(game);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(business);
-        game.SkipBreak();
         Assert.Equal(18_720_00, business.GetIncome());
         StartUpgrade((Textile)business);
         game.Away(0);
@@ -483,7 +482,6 @@ public class BusinessTests
         game.Walk("Left");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Tap("Income/Row/Boost");
-        game.SkipBreak();
         StartUpgrade(right);
         game.Pass(1);
         Assert.Equal((4_212_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
@@ -783,7 +781,6 @@ public class BusinessTests
                 game.BuyBusiness("small_catering", "Blue Cup");
                 game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
                 EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(game.Businesses<Textile>()[0]);
-                game.SkipBreak();
             }
             Rename(known, unknown);
             using (var game = new GameDriver(folder))

@@ -239,7 +239,6 @@ public class CinemaTests
         }
         Assert.Equal((true, false), (Studio(game).IsUpgrading, game.Shows("Leave without the reward")));
         game.Walk("Skip");
-        game.SkipBreak();
         Assert.Equal((4, 7), ((int)game.Get<SkipItCurrencyController>().Value, Studio(game).Data.Capacity));
     }
 
@@ -274,7 +273,6 @@ public class CinemaTests
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
-        game.SkipBreak();
         var businesses = game.Get<BusinessesController>();
         game.Raid(businesses, 0, 1000_00);
         game.Pass(2);
@@ -308,7 +306,6 @@ public class CinemaTests
         using var game = WithStudio();
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "New film", "film/one_room_two_cups", "Boost");
-        game.SkipBreak();
         game.Restart();
         game.Play();
         game.Walk("BusinessesToggle", "Sundown Studio", "New film", "film/one_room_two_cups", "Start");

@@ -199,7 +199,6 @@ public class FleetTests
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Pass(1);
         game.Tap("Skip");
-        game.SkipBreak();
         Assert.Equal((7, false, 204_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
         Assert.Empty(game.Errors);
     }
@@ -219,7 +218,6 @@ public class FleetTests
         }
         Assert.Equal((true, false), (line.IsUpgrading, game.Shows("Leave without the reward")));
         game.Walk("Skip");
-        game.SkipBreak();
         Assert.Equal((4, 6), ((int)game.Get<SkipItCurrencyController>().Value, (int)line.Capacity));
     }
 

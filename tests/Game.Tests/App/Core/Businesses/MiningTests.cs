@@ -89,7 +89,6 @@ public class MiningTests
         }
         Assert.Equal((true, false), (Mines(game)[0].IsUpgrading, game.Shows("Leave without the reward")));
         game.Walk("Skip");
-        game.SkipBreak();
         Assert.Equal((4, 2), ((int)game.Get<SkipItCurrencyController>().Value, Mines(game)[0].Data.Level));
     }
 

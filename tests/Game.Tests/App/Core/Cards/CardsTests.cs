@@ -46,7 +46,6 @@ public class CardsTests : IDisposable
         void TapReward()
         {
             m_game.Tap(m_game.Shown.First(node => node.Name == "Reward"));
-            m_game.SkipBreak();
             m_game.Pass(0.7);
         }
     }

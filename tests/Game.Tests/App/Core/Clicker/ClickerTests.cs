@@ -125,7 +125,6 @@ public class ClickerTests
 
         game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(2, App.Core.SkipIt.SkipItType.Paid);
         Ask<ClickerBoost>(game);
-        game.SkipBreak();
         Assert.True(Clicker(game).IsClickerBoostActive);
         Assert.Equal(1, game.Get<App.Core.SkipIt.SkipItCurrencyController>().Value);
 
@@ -141,7 +140,6 @@ public class ClickerTests
         Assert.False(auto.IsActive);
 
         Ask<AutoClickerShortcut>(game);
-        game.SkipBreak();
         before = Clicker(game).TotalEarnings;
         // Its time passes on other screens, too.
         game.Tap("BusinessesToggle");
@@ -180,7 +178,6 @@ public class ClickerTests
         game.Tap("Upgrade");
         game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(1, App.Core.SkipIt.SkipItType.Paid);
         Ask<AutoClickerShortcut>(game);
-        game.SkipBreak();
         var before = Clicker(game).TotalEarnings;
         game.Pass(20);
         game.Host.Send(new HostEvent.Visible(false));

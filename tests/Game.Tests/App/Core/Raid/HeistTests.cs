@@ -86,7 +86,6 @@ public sealed class HeistTests : IDisposable
 
         m_game.Tap("Go on");
         m_game.Tap("Go on");
-        m_game.SkipBreak();
         m_game.Pass(1);
         Assert.Equal(2, Tickets);
         OpenSafes();
@@ -94,7 +93,6 @@ public sealed class HeistTests : IDisposable
         Assert.True(both > first);
 
         m_game.Walk("Go on");
-        m_game.SkipBreak();
         Assert.Null(m_game.Find("Go on"));
         m_game.Pass(2);
         Assert.Equal((both * 2, 1), (Sum(), Tickets));
@@ -120,7 +118,6 @@ public sealed class HeistTests : IDisposable
         var second = Sum();
         Assert.Null(m_game.Find("Next"));
         m_game.Walk("Go on");
-        m_game.SkipBreak();
         m_game.Pass(1);
         OpenSafes();
         Assert.Null(m_game.Find("Go on"));

@@ -171,7 +171,6 @@ public sealed class RaidTests : IDisposable
         m_game.Walk(wayToPay is ["Raids"] ? $"{raid.Enemy.Name}/Row/Pay" : "Pay");
         Assert.True(m_game.Shows($"{raid.Enemy.Name} was here"));
         m_game.Walk("Discount");
-        m_game.SkipBreak();
         Assert.Equal(2, m_game.Get<SkipItCurrencyController>().Value);
         (money, var loss) = (m_game.Money(), Data.Loss);
         m_game.Tap("Pay");
@@ -253,7 +252,6 @@ public sealed class RaidTests : IDisposable
         Assert.InRange(money - m_game.Money(), 2 * 30_000_00, 2 * 30_000_00 + money / 100);
         Assert.Null(m_game.Find("Buy insurance"));
         m_game.Walk("Take insurance");
-        m_game.SkipBreak();
         Assert.Equal((5, 2), (Insurance.Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.True(m_game.Shows("Fully covered"));
         m_game.Pass(2);
@@ -269,7 +267,6 @@ public sealed class RaidTests : IDisposable
         for (var claims = 0; claims < 3; claims++)
         {
             m_game.Walk("Claim");
-            m_game.SkipBreak();
             m_game.Pass(1);
             m_game.Walk("Add lawsuit");
         }

@@ -18,7 +18,7 @@ public sealed partial class BusinessInfoWindow
             Kit.Button(out m_Rename, ButtonStyle.Plain, icon: MaterialIconKind.Pencil).Named("Rename").Says("business", "business/rename"),
             Kit.Row(Look.Gap,
                 Kit.Button(out m_Sell, out m_SellText, ButtonStyle.Danger, icon: MaterialIconKind.TagOutline).Named("Sell").Wide(0).Grow(),
-                (m_SellForAds = new SkipItButton(ButtonStyle.Danger) { AsksFirst = true }).Node.Named("Sell for more").Wide(0).Grow()));
+                (m_SellForAds = new SkipItButton(ButtonStyle.Danger)).Node.Named("Sell for more").Wide(0).Grow()));
         m_Name.ReadsMarks = false;
     }
 }

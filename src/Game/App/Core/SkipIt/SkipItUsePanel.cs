@@ -19,8 +19,8 @@ public sealed class SkipItUsePanel : SlidingSheet
         Kit.Button(out var no, ButtonStyle.Plain).Named("No").Says("skipit", "skipit/use_no"))
     {
         (m_Picture, m_Prize) = (picture, prize);
-        yes.OnClick.Set(() => Answer(true));
-        no.OnClick.Set(() => Answer(false));
+        yes.OnClick.Set(ClickYes);
+        no.OnClick.Set(ClickNo);
     }
 
     /// <summary>While a question is on screen, another one is not asked.</summary>
@@ -31,11 +31,15 @@ public sealed class SkipItUsePanel : SlidingSheet
         ShowPanel();
     }
 
+    public void ClickYes() => Answer(true);
+    public void ClickNo() => Answer(false);
+
     private void Answer(bool isWanted)
     {
-        // A double click costs one ticket.
-        if (!IsShown) return;
         HidePanel();
-        m_Callback?.Invoke(isWanted);
+        // A double click costs one ticket.
+        var callback = m_Callback;
+        m_Callback = null;
+        callback?.Invoke(isWanted);
     }
 }
