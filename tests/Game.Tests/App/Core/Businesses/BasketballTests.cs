@@ -102,8 +102,6 @@ public class BasketballTests
         Assert.Equal(1, game.Get<SkipItCurrencyController>().Value);
         Assert.False(game.Shows("Luka Marelin"));
         game.Walk("Tabs/Segment 1", "players", "Tiago Amaro", "Sell");
-        Assert.Equal(6, club.Data.Players.Count);
-        game.Walk("Yes");
         Assert.False(game.Shows("Tiago Amaro"));
         Assert.Equal((57, 1_002_200_000_00), (club.Rating, (long)club.GetCapitalization()));
         game.Press(Key.Escape);

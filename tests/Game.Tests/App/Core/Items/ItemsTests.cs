@@ -57,8 +57,6 @@ public class ItemsTests : IDisposable
         m_game.Tap("Sell");
         m_game.Tap("Sell");
         m_game.Pass(1);
-        Assert.Equal(7, Money.Value);
-        m_game.Walk("Yes");
         Assert.Equal(7 + 18_275_00, Money.Value);
         Assert.Equal(1, Vehicles.GetOwnedCategoryCount("cars"));
     }
@@ -188,7 +186,7 @@ public class ItemsTests : IDisposable
         m_game.Pass(1);
         Assert.Equal((0, 1), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
         Assert.Equal(20 * new BigInteger(coins.GetCryptoInfo("Scavo").Object!.Price), raccoons.GetOwnedNftsValue());
-        m_game.Walk("Accept", "baker", "Sell", "Yes");
+        m_game.Walk("Accept", "baker", "Sell");
         Assert.Equal((20, 0), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
     }
 

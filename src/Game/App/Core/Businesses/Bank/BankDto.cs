@@ -10,10 +10,6 @@ public sealed class BankDto
     [JsonProperty("levels")] public BankLevelDto[] Levels { get; private set; } = [];
     [JsonProperty("rates")] public BankRatesDto Rates { get; private set; } = new();
 
-    /// <summary>An hour, with a full vault and the best rates that can be chosen.</summary>
-    public BigInteger BestIncomeOf(BankLevelDto level) =>
-        new BankFigures(Rates, level, level.Capacity, Rates.MinDepositRate, Rates.BestCreditRate).Profit;
-
     /// <summary>There are levels, and rates to choose from.</summary>
     public bool IsUsable => Levels.Length > 0 && Rates.MinCreditRate < Rates.MaxCreditRate && Rates.MinDepositRate < Rates.MaxDepositRate;
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.UI;
 using Material.Icons;
@@ -188,12 +187,7 @@ public sealed class SellItemWindowView : ItemWindowView
     {
         Init();
         m_SetAsCurrentButton.OnClick.Set(() => setAsCurrent(Config!));
-        m_SellButton.OnClick.Set(() =>
-        {
-            var item = Config!;
-            var youGet = TranslationManager.TranslateRaw("items/sell_price", ItemsConstants.LocalizationKey);
-            SaleQuestion.Ask($"{item.LocalizedItemName}\n{youGet} {item.Currency.Format(GetPrice(item))}", () => sell(item));
-        });
+        m_SellButton.OnClick.Set(() => Answer(() => sell(Config!)));
     }
 
     public override void ConfigureView(ItemConfig item)

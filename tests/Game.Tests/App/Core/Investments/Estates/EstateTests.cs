@@ -101,7 +101,7 @@ public class EstateTests
 
         game.Walk("faro", "Inspect", "new_kitchen");
         Assert.Equal(26_562_500, estates.GetOwnedEstateValue());
-        game.Walk("Sell", "Yes");
+        game.Walk("Sell");
         Assert.Equal(0, estates.GetOwnedEstateCount());
         // 50,000 were left: 15,625 went into the kitchen, 88 percent of all came back.
         Assert.InRange(Money(game), 3_437_500 + 23_375_000, 3_437_500 + 23_375_000 + 20_000);
@@ -186,9 +186,6 @@ public class EstateTests
         game.Tap("Sell");
         game.Tap("Sell");
         game.Pass(1);
-        Assert.Equal(1, game.Get<EstateController>().GetOwnedEstateCount());
-        game.Tap("Yes");
-        game.Pass(1);
         Assert.Equal(0, game.Get<EstateController>().GetOwnedEstateCount());
         Assert.InRange(Money(game), 975_000_000 - 1_562_500 + 23_375_000, 975_000_000 - 1_562_500 + 23_375_000 + 20_000);
         Assert.Empty(game.Errors);
@@ -209,7 +206,6 @@ public class EstateTests
             game.Pass(0.5);
         }
         Assert.True(game.Get<EstateController>().Estates.First(estate => estate.Estate.Id == "faro") is { IsOwned: true, IsFullUpgrade: true });
-        Assert.Null(game.Find("Yes"));
         Assert.True(game.Shows("Built"));
 
         game.Press(Engine.Key.Escape);

@@ -57,12 +57,7 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
         Kit.Paragraph(out var stays, Look.Label).Says(BasketballClub.Texts, "basketball/not_for_sale"))
     {
         (m_Sell, m_SellText, m_Stays) = (sell, sellText, stays);
-        m_Sell.OnClick.Set(() =>
-        {
-            var sale = new BasketballClubSellPlayerInfo(Club!, Player);
-            SaleQuestion.Ask($"{Player.Name}\n{m_SellText.Content}",
-                () => EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(sale));
-        });
+        m_Sell.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
     }
 
     protected override int RatingThen => Club!.GetRatingWithout(Player);

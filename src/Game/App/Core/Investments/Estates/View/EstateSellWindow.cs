@@ -1,4 +1,3 @@
-using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.UI;
 
@@ -38,11 +37,7 @@ public sealed class EstateSellWindow : WindowView
     {
         m_EventManager = eventManager;
         m_Close.OnClick.Set(Close);
-        m_Sell.OnClick.Set(() =>
-        {
-            var id = Estate!.Estate.Id;
-            SaleQuestion.Ask($"{Estate.Location}\n{YouGet(Estate)}", () => eventManager.TriggerEvent<EstateSellSignal, string>(id));
-        });
+        m_Sell.OnClick.Set(() => eventManager.TriggerEvent<EstateSellSignal, string>(Estate!.Estate.Id));
     }
 
     public void UpdateInterface(EstateInfo estate)
