@@ -24,45 +24,25 @@ public static class FirstDayShots
             game.Tap("Buy");
             game.Pass(0.7);
         }),
+        Shot.New("tutorial-coin", game => game.Pass(2)),
         Shot.New("tutorial-level", game =>
         {
-            game.Get<SoftCurrencyController>().Add(205_00);
-            for (var i = 0; i < 3; i++) game.Get<ClickerController>().Upgrade();
-            Earn(game, 248);
-        }),
-        Shot.New("tutorial-business", game => { Level(game, 5); Earn(game, 1000); }),
-        Shot.New("tutorial-business-open", game => { Level(game, 5); Earn(game, 1000); game.Tap("BusinessesToggle"); game.Pass(1.5); }),
-        Shot.New("tutorial-upgrade", game =>
-        {
-            After(game, "level", "business");
-            Earn(game, 1_500);
-            game.BuyBusiness("small_textile", "Silk & Thread");
-            game.Tap("BusinessesToggle");
+            for (var i = 0; i < 50; i++) game.Tap("Tap");
             game.Pass(2);
         }),
-        Shot.New("tutorial-tab", game => { After(game, "level", "business", "upgrade"); BusinessShots.Grow(game); game.Pass(3); }),
-        Shot.New("tutorial-tab-read", game =>
-        {
-            After(game, "level", "business", "upgrade");
-            BusinessShots.Grow(game);
-            game.Pass(3);
-            game.Walk("Bubble");
-        }),
-        Shot.New("tutorial-share", game =>
-        {
-            After(game, "level", "business", "upgrade");
-            BusinessShots.Grow(game);
-            game.Tap("InvestmentsToggle");
-            game.Pass(2);
-        }),
-        Shot.New("tutorial-thing", game =>
-        {
-            After(game, "level", "business", "upgrade", "share");
-            Earn(game, 20_000);
-            game.Tap("ItemsToggle");
-            game.Pass(2);
-        }),
-        Shot.New("tutorial-raid", game => { After(game, "level", "business", "upgrade", "share", "thing"); Level(game, 12); game.Pass(2); }),
+        Hint("quests", game => { }),
+        Hint("save", game => { }),
+        Hint("business", game => Earn(game, 1000)),
+        Hint("business", game => { Earn(game, 1000); game.Tap("BusinessesToggle"); }) with { Name = "tutorial-business-open" },
+        Hint("upgrade", Workshop),
+        Hint("upgrade", game => { Workshop(game); game.Tap("BusinessesToggle"); }) with { Name = "tutorial-upgrade-open" },
+        Hint("second", Workshop),
+        Hint("share", game => { Workshop(game); game.BuyBusiness("small_catering"); }),
+        Hint("raid", game => Level(game, 12)),
+        Hint("factory", game => Level(game, 17)),
+        Hint("garage", game => { Earn(game, 10_000); game.BuyBusiness("car_hire"); }),
+        Hint("jewels", game => { Earn(game, 100_000); game.BuyBusiness("jewelry_house"); }),
+        Hint("film", game => { Earn(game, 10_000_000); game.BuyBusiness("film_studio"); }),
         Shot.Played("quests", game =>
         {
             ClickerShots.Thrive(game);
@@ -122,16 +102,30 @@ public static class FirstDayShots
         game.Pass(3);
     }
 
-    private static void After(GameDriver game, params string[] steps)
+    /// <summary>A hint of the first hour, all others being done.</summary>
+    private static Shot Hint(string step, Action<GameDriver> play) => Shot.New($"tutorial-{step}", game =>
     {
-        foreach (var step in steps) game.Get<TutorialData>().Steps[step].Complete();
+        foreach (var (key, progress) in game.Get<TutorialData>().Steps)
+            if (key != step) progress.Complete();
+        game.Restart();
+        game.Play();
+        Level(game, 5);
+        Purse.Hold(game, 120_00);
+        play(game);
+        game.Pass(2);
+    });
+
+    private static void Workshop(GameDriver game)
+    {
+        Earn(game, 3_000);
+        game.BuyBusiness("small_textile", "Silk & Thread");
     }
 
-    private static void Level(GameDriver game, int level = 2)
+    private static void Level(GameDriver game, int level)
     {
-        for (; level > 1; level--)
+        while (game.Get<ClickerController>().Level + 1 < level)
         {
-            Earn(game, level > 10 ? 50_000 : level > 2 ? 500 : 25);
+            game.Get<SoftCurrencyController>().Add(5_000_00);
             game.Get<ClickerController>().Upgrade();
         }
         game.Pass(1);

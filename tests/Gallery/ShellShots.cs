@@ -21,6 +21,12 @@ namespace Gallery;
 /// <summary>What surrounds the features: the tab bar, popups, banners, explanations, the start, long lists.</summary>
 public static class ShellShots
 {
+    private static readonly string[] Explained =
+    [
+        "Textile", "Catering", "CarRental", "Boating", "Jewelry", "Mining", "Cinema", "Bank", "Basketball", "Marketplace", "VentureInvestor", "MarsColonization",
+        "RaidsMain", "RaidsAttack", "ReferralOffer",
+    ];
+
     public static IEnumerable<Shot> All =>
     [
         Starting("start-screen", game => game.Find("Bar")?.Get<Slider>() is { Value: > 0.3f }),
@@ -49,16 +55,12 @@ public static class ShellShots
             popup.SetProgress(new DownloadProgress(0.456f, ""));
             game.Pass(1);
         }),
-        Shot.Played("info-screen", game =>
-        {
-            ClickerShots.Thrive(game);
-            game.Tap("BusinessesToggle");
-            game.Pass(1);
-            Show<ShowInfoScreenSignal, string>(game, "Jewelry");
-        }),
-        Shot.Played("info-screen-one-tap", game => Show<ShowFeatureInfoScreenSignal, string>(game, "Catering")),
-        Shot.Played("info-screen-1", game => Show<ShowFeatureInfoScreenSignal, string>(game, "Mining")),
-        Shot.Played("info-screen-4", game => Show<ShowInfoScreenSignal, string>(game, "RaidsMain")),
+        Shot.Played("info-screen-4", game => Show<ShowInfoScreenSignal, string>(game, "Long"), ("InfoScreensConfig.json", """
+            { "descriptions": { "Long": { "title": "info/RaidsMain", "steps": [
+              { "text": "info/RaidsMain/1", "icon_name": "info_RaidsMain_4" }, { "text": "info/RaidsMain/2", "icon_name": "info_RaidsMain_1" },
+              { "text": "info/RaidsMain/3", "icon_name": "info_RaidsMain_2" }, { "text": "info/RaidsAttack/1", "icon_name": "info_RaidsAttack_1" } ] } } }
+            """)),
+        .. Explained.Select(key => Shot.Played($"info-screen-{key}", game => Show<ShowInfoScreenSignal, string>(game, key))),
         Shot.WithBanner("banner", game =>
         {
             var icon = new IconSprite("trophy", new PictureRecipe("Trophy", Look.Text, Look.GoldFill));

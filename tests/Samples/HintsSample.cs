@@ -1,3 +1,4 @@
+using App.Core.Clicker.Controller;
 using App.Core.Raid;
 using App.Core.Tutorial;
 using Engine;
@@ -17,6 +18,7 @@ public sealed class HintsSample()
         """;
 
     [Inject] private RaidController m_raids = null!;
+    [Inject] private ClickerController m_clicker = null!;
     private bool m_isBreadSold;
 
     protected override void OnCreated()
@@ -33,22 +35,22 @@ public sealed class HintsSample()
         var look = new TutorialStep("look")
         {
             Group = shop,
-            StartActions = [new TutorialHighlightAction(guide, atDoor), new TutorialHintAction(guide, "sample/door", showTapToContinueText: true)],
+            StartActions = [new TutorialHighlightAction(guide, atDoor), new TutorialHintAction(guide, atDoor, "sample/door", showTapToContinueText: true)],
             CompleteTrigger = new ClickButtonTrigger(guide),
-            CompleteActions = [new TutorialHintAction(guide, null), new TutorialCustomAction(() => Say("he has seen the door"))],
+            CompleteActions = [new TutorialHintAction(guide), new TutorialCustomAction(() => Say("he has seen the door"))],
         };
         var ring = new TutorialStep("ring")
         {
             Group = shop,
             Conditions = [new TutorialCompleteStepCondition(look) { LooksAtStepAlone = true }],
-            StartActions =
-            [
-                new TutorialHighlightAction(guide, atBell),
-                new TutorialHandClickAction(guide),
-                new TutorialHintAction(guide, "sample/bell"),
-            ],
+            StartActions = [new TutorialHandClickAction(guide, atBell, new(20, 0)), new TutorialHintAction(guide, atBell, "sample/bell")],
             CompleteTrigger = new ClickButtonTrigger(guide) { Finder = atBell },
-            CompleteActions = [new TutorialHandClickAction(guide, isShown: false), new TutorialCustomAction(() => Say("the bell rings"))],
+            CompleteActions =
+            [
+                new TutorialHandClickAction(guide),
+                new TutorialHintAction(guide),
+                new TutorialCustomAction(() => Say("the bell rings")),
+            ],
         };
         var sell = new TutorialStep("sell")
         {
@@ -64,12 +66,20 @@ public sealed class HintsSample()
             CompleteTrigger = new TutorialRaidTrigger(guide, m_raids) { TargetButton = door },
             CompleteActions = [new TutorialCustomAction(() => Say("he closes the door"))],
         };
-        new TutorialQueue([sell, beware, look, ring]).Start();
+        // Nobody waits for the last one: it is started by hand.
+        var level = new TutorialStep("level")
+        {
+            Conditions = [new TutorialClickerReadyUpgradeCondition(m_clicker)],
+            StartActions = [new TutorialCustomAction(() => Say("and one day there is money for the next level"))],
+            CompleteTrigger = new ClickButtonTrigger(guide),
+        };
+        new TutorialQueue([sell, beware, look, ring, level]).Start();
 
         // As if somebody followed them.
         CallLater(guide.Hint.Button.Press, 3);
         CallLater(bell.Press, 6);
         CallLater(() => m_isBreadSold = true, 8);
         CallLater(door.Press, 10);
+        CallLater(level.ForceStartStep, 12);
     }
 }

@@ -11,32 +11,19 @@ public sealed partial class InfoScreen
 
     private readonly Text m_Title;
     private readonly Step[] m_Steps;
-    private readonly Step m_Only;
 
     /// <summary>More steps than three have to be lower.</summary>
     public InfoScreen(int steps)
     {
         m_Steps = [.. Enumerable.Range(1, steps).Select(number => MakeStep(number, steps > 3 ? 420 : 512))];
-        m_Only = MakeOnly();
         Kit.Popup(Node, Canvas.Units.X - 2 * Look.Margin,
         [
             Kit.Paragraph(out m_Title, Look.Question),
-            Kit.Column(30, [m_Only.Node, .. m_Steps.Select(step => step.Node)]).Named("Steps"),
+            Kit.Column(30, [.. m_Steps.Select(step => step.Node)]).Named("Steps"),
             Kit.Button(out var close, ButtonStyle.Brand with { Height = 210 }).Named("CloseButton").Says("info_screens", "info_screen/close"),
         ]);
         Node.Children[0].Get<Panel>()!.Glow = Look.Violet.WithAlpha(90);
         close.OnClick.Set(() => Answer(Close));
-    }
-
-    /// <summary>A single drawing is as wide as the popup.</summary>
-    private static Step MakeOnly()
-    {
-        var width = Canvas.Units.X - 2 * Look.Margin - Look.PopupPadding.Horizontal;
-        var picture = Kit.Frame(Look.NightFill, Look.CardRadius).High(width / Shape).Named("Picture");
-        return new Step(
-            Kit.Column(Look.Gap, picture, Kit.Paragraph(out var text, Look.Heading.In(Look.Text))).Named("Only step"),
-            picture.Get<Panel>()!,
-            text);
     }
 
     private static Step MakeStep(int number, float height)

@@ -11,9 +11,7 @@ public sealed partial class InfoScreen : WindowView
     public void UpdateInterface(InfoScreenDto config, IconController icons)
     {
         m_Title.Content = LocalizeStub.Localize(config.Title);
-        var isOnly = config.Steps.Length == 1;
-        Show(m_Only, isOnly ? config.Steps[0] : null, icons);
-        for (var i = 0; i < m_Steps.Length; i++) Show(m_Steps[i], i < config.Steps.Length && !isOnly ? config.Steps[i] : null, icons);
+        for (var i = 0; i < m_Steps.Length; i++) Show(m_Steps[i], config.Steps.ElementAtOrDefault(i), icons);
     }
 
     private static void Show(Step place, InfoStepDto? step, IconController icons)

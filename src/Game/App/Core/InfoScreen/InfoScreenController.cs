@@ -31,21 +31,18 @@ public sealed class InfoScreenController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    private void ShowInfoScreen(string key) => Show(key, config => config);
-
-    private void Show(string key, Func<InfoScreenDto, InfoScreenDto> choose)
+    private void ShowInfoScreen(string key)
     {
         if (!m_Dto.Descriptions.TryGetValue(key, out var config))
         {
             Log.Error(null, $"InfoScreen config not found ({key})");
             return;
         }
-        (config.Steps.Length > MaxStepsOfTheFirst ? m_LongScreens : m_Screens).Open(choose(config));
+        (config.Steps.Length > MaxStepsOfTheFirst ? m_LongScreens : m_Screens).Open(config);
     }
 
     private void OnFeatureOpened(string key)
     {
-        var isSilent = m_Dto.Descriptions.GetValueOrDefault(key)?.IsOnlyWhenAsked == true;
-        if (!isSilent && m_Data.AddShownTutor(key)) Show(key, config => config.NewOnly);
+        if (m_Data.AddShownTutor(key)) ShowInfoScreen(key);
     }
 }

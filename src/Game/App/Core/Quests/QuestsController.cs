@@ -56,8 +56,8 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         m_View.Init(m_QuestsDto.Reward);
         m_QuestsButton = m_AssetLoader.InstantiateSync<QuestButton>(QuestsButtonKey, m_ClickerController.QuestsButtonParent)!;
         m_QuestsButton.Init(OpenView);
-        m_RewardPopup =
-            new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: true, UpdateCompletion, StopCalling);
+        m_RewardPopup = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion);
+        LoadSave();
         CreateQuests();
         m_EventManager.Subscribe<QuestsGetRewardSignal>(this, GetReward);
         m_EventManager.Subscribe<CompleteQuestSignal, QuestInfo>(this, OnCompleteQuest);
@@ -65,13 +65,17 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         return OperationStatus.Done;
     }
 
-    private void CreateQuests()
+    private void LoadSave()
     {
         foreach (var quest in m_QuestsDto.Quests)
         {
             if (m_Data.Quests.GetValueOrDefault(quest.Id) is not { } info) m_Data.Quests[quest.Id] = info = new QuestInfo();
             info.Follow(quest);
         }
+    }
+
+    private void CreateQuests()
+    {
         foreach (var info in m_Data.Quests.Values) new Quest(info, m_View.CreatePanel(), m_EventManager).Init();
     }
 
@@ -108,12 +112,8 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     private void OpenView()
     {
         if (RewardReceived) return;
-        if (AreAllCompleted) StopCalling();
         m_View.Open(UpdateCompletion);
     }
-
-    /// <summary>The player has seen that the reward waits. The window does not open by itself any more.</summary>
-    private void StopCalling() => m_RewardPopup.SetFeatureStatus(false);
 
     private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(QuestsViewKey);
 
@@ -121,6 +121,8 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     {
         if (RewardReceived || !m_AllQuestsCompleted) return;
         m_Data.RewardReceived = true;
+        // It may be waiting in the queue once more.
+        m_RewardPopup.SetFeatureStatus(false);
         m_SkipItCurrencyController.Add(m_QuestsDto.Reward, SkipItType.Free);
         m_View.Celebrate();
         m_View.SetAvailableAlertStatus(false);

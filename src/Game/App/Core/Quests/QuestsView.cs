@@ -11,7 +11,6 @@ public sealed class QuestsView : WindowView
     private readonly Node m_PanelsParent, m_GetNode;
     private readonly Button m_GetButton;
     private readonly AlertBadge m_AlertBadge = new(showsNew: false);
-    private string m_Task = "";
 
     public QuestsView()
     {
@@ -29,7 +28,7 @@ public sealed class QuestsView : WindowView
 
     public void Init(int reward)
     {
-        m_Task = TranslationManager.Format("tutor/complete", QuestsConstants.LocalizationKey, reward);
+        m_Description.Content = TranslationManager.Format("tutor/complete", QuestsConstants.LocalizationKey, reward);
         m_Reward.Content = TranslationManager.Format("tutor/get", QuestsConstants.LocalizationKey, reward);
     }
 
@@ -37,8 +36,6 @@ public sealed class QuestsView : WindowView
 
     public void UpdateInterface(bool allQuestsCompleted)
     {
-        // From here on the income screen leads on.
-        m_Description.Content = allQuestsCompleted ? TranslationManager.TranslateRaw("tutor/next", QuestsConstants.LocalizationKey) : m_Task;
         m_GetButton.Interactable = allQuestsCompleted;
         var style = allQuestsCompleted ? ButtonStyle.Reward : ButtonStyle.Plain;
         m_GetNode.Restyle(style);

@@ -9,28 +9,22 @@ public sealed class Spotlight : Graphic
     private static readonly SKColor s_dark = new(0x05, 0x08, 0x1C, 190);
 
     private SKRect m_Place;
-    private float m_Darkness;
 
     /// <summary>In units of the canvas, from its top left corner.</summary>
     public SKRect Place { get => m_Place; set => Change(ref m_Place, value); }
-
-    /// <summary>From 0, where not even the frame is left, to 1.</summary>
-    public float Darkness { get => m_Darkness; set => Change(ref m_Darkness, value); }
 
     protected override bool IsCheap => true;
 
     protected override void Paint(SKCanvas canvas, SKRect rect)
     {
-        if (m_Darkness <= 0) return;
         // At the edge of the screen the frame stays whole.
         var place = SKRect.Intersect(m_Place, SKRect.Inflate(rect, -Edge, -Edge));
         using var light = new SKRoundRect(place, Math.Min(Radius, place.Height / 2));
         canvas.Save();
         canvas.ClipRoundRect(light, SKClipOperation.Difference, antialias: true);
-        using (var dark = new SKPaint { Color = s_dark.WithAlpha((byte)(m_Darkness * s_dark.Alpha)) }) canvas.DrawRect(rect, dark);
+        using (var dark = new SKPaint { Color = s_dark }) canvas.DrawRect(rect, dark);
         canvas.Restore();
-        var gold = Engine.Look.Gold.WithAlpha((byte)(255 * Math.Min(1, 4 * m_Darkness)));
-        using var frame = new SKPaint { Color = gold, IsAntialias = true, IsStroke = true, StrokeWidth = FrameWidth };
+        using var frame = new SKPaint { Color = Engine.Look.Gold, IsAntialias = true, IsStroke = true, StrokeWidth = FrameWidth };
         canvas.DrawRoundRect(light, frame);
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace App.Core.Tutorial;
 
 /// <summary>Calls an operation of another feature.</summary>
@@ -10,26 +12,43 @@ public sealed class TutorialCustomAction(Action? action) : TutorialAction
     }
 }
 
-/// <summary>Darkens what lies around the target.</summary>
-public sealed class TutorialHighlightAction(TutorialGuide guide, ITutorialTargetFinder finder) : TutorialAction
+/// <summary>Darkens what lies around the target until the step ends.</summary>
+public sealed class TutorialHighlightAction(TutorialGuide? guide, ITutorialTargetFinder? finder) : TutorialAction
 {
     public override void Invoke()
     {
-        if (finder.IsThere) guide.PointAt(finder);
-        else TellError("Target not found!");
+        if (finder == null) TellError("Finder not found!");
+        else if (!finder.IsThere) TellError("Target not found!");
+        else if (guide == null) TellError("Parent is null!");
+        else guide.Light(finder);
     }
 
-    public override void Dispose() => guide.StopPointingAt(finder);
+    public override void Dispose() => guide?.PutOutLight();
 }
 
-/// <summary>Lets a hand point at what is lit, or takes it away.</summary>
-public sealed class TutorialHandClickAction(TutorialGuide guide, bool isShown = true) : TutorialAction
+/// <summary>Lets the hand point at the target. It stays until another of these, without a finder, takes it away.</summary>
+public sealed class TutorialHandClickAction(TutorialGuide? guide, ITutorialTargetFinder? finder = null, Vector2 offset = default) : TutorialAction
 {
-    public override void Invoke() => guide.HasHand = isShown;
+    public override void Invoke()
+    {
+        if (guide == null) TellError("Hand in null!");
+        else if (finder == null) guide.HideHand();
+        else if (!finder.IsThere) TellError("Target in null!");
+        else guide.PointAt(finder, offset);
+    }
 }
 
-/// <summary>Says something beside what is lit; without a text, the bubble goes. The first line of the text is its title.</summary>
-public sealed class TutorialHintAction(TutorialGuide guide, string? textKey, bool showTapToContinueText = false) : TutorialAction
+/// <summary>Says something about the target. The bubble stays until another of these, without a finder, takes it away.</summary>
+public sealed class TutorialHintAction(TutorialGuide? guide, ITutorialTargetFinder? finder = null, string textKey = "", bool showTapToContinueText = false)
+    : TutorialAction
 {
-    public override void Invoke() => guide.Say(textKey == null ? "" : TranslationManager.TranslateRaw(textKey, "tutorial"), showTapToContinueText);
+    /// <summary>From the middle of the screen: over the street, where nothing is tapped.</summary>
+    public Vector2 Offset { get; init; } = new(0, -285);
+
+    public override void Invoke()
+    {
+        if (guide == null) TellError("Hint in null!");
+        else if (finder == null) guide.Hint.Hide();
+        else guide.Say(finder, TranslationManager.TranslateRaw(textKey, "tutorial"), Offset, showTapToContinueText);
+    }
 }

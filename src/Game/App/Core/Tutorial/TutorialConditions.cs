@@ -27,9 +27,6 @@ public class TutorialWhenCondition(Func<bool> holds) : TutorialCondition
     }
 }
 
-/// <summary>The next level of the clicker can be paid.</summary>
-public sealed class TutorialClickerReadyUpgradeCondition(ClickerController clicker) : TutorialWhenCondition(() => clicker.IsReadyUpgrade);
-
 /// <summary>Raids begin, and the player has not heard of them.</summary>
 public sealed class TutorialRaidCondition(RaidController raids, ClickerController clicker) : TutorialWhenCondition(() =>
     raids is { IsFeatureEnabled: true, TutorialEnabled: true, WasShown: false } && clicker.Level + 1 >= raids.ClickerLevel && clicker.Check());

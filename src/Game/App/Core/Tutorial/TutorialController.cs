@@ -30,20 +30,24 @@ public sealed class TutorialController : Component, IControlEntity, ITutorialSta
     private TutorialData m_Data = null!;
     private bool m_IsActive;
 
-    /// <summary>The player is between the two steps during which the tabs are locked.</summary>
-    public bool LocksTabs => m_Content.LockAfter is { IsComplete: true } && m_Content.LockUntil is { IsComplete: false };
-    public bool IsCompleted => m_Steps.All(step => step.IsComplete || step.CompleteTrigger.IsDone);
+    public bool IsCompleted => m_IsActive && m_Steps.All(step => step.IsComplete || step.CompleteTrigger.IsDone);
 
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<TutorialData>();
         m_IsActive = m_ConfigLoader.LoadLiveOpsConfig<TutorialDto>(TutorialDtoKey, out var dto) && dto.IsActive;
+        if (!m_IsActive) return OperationStatus.Done;
         m_Steps = m_Content.Create();
+        LoadSave();
+        if (m_Data.WasReset || m_Data.IsNewData && m_PlayerCommonController.IsFirstLaunch) m_Data.IsNewUser = true;
+        return OperationStatus.Done;
+    }
+
+    private void LoadSave()
+    {
         // Groups first: they decide what becomes of their steps.
         foreach (var group in m_Steps.Select(step => step.Group).OfType<TutorialGroupSteps>().Distinct()) group.Data = ProgressOf(m_Data.Groups, group.Key);
         foreach (var step in m_Steps) step.Data = ProgressOf(m_Data.Steps, step.Key);
-        if (m_Data.WasReset || m_Data.IsNewData && m_PlayerCommonController.IsFirstLaunch) m_Data.IsNewUser = true;
-        return OperationStatus.Done;
     }
 
     public OperationStatus PostInit()

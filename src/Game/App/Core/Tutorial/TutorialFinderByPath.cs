@@ -45,9 +45,13 @@ public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetF
     }
 
     /// <summary>Hints themselves cover nothing; a window that is about to open does. A card is as good as what can be tapped in it.</summary>
-    private static bool IsReachable(Node node) =>
-        node.GetAllInChildren<Control>(includeInactive: false).FirstOrDefault() is { CanBeUsed: true, Node: var tapped }
-        && Runtime.Current.Pointer.HitAt(tapped.ToWorld(tapped.Rect.Center), below: CanvasOrder.Tutorial) is { } hit && hit.IsIn(tapped);
+    private static bool IsReachable(Node node)
+    {
+        var control = node.GetAllInChildren<Control>(includeInactive: false).FirstOrDefault();
+        var tapped = control?.Node ?? node;
+        return control is null or { CanBeUsed: true }
+            && Runtime.Current.Pointer.HitAt(tapped.ToWorld(tapped.Rect.Center), below: CanvasOrder.Tutorial) is { } hit && hit.IsIn(tapped);
+    }
 
     private static IEnumerable<Node> All(bool onlyShown)
     {

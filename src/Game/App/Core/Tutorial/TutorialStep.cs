@@ -47,16 +47,16 @@ public sealed class TutorialStep(string key) : IDisposable
         foreach (var action in StartActions) action.OnError += OnActionError;
         foreach (var condition in Conditions.Where(condition => !condition.IsStaticCondition))
         {
-            condition.OnReady += TellWhenReady;
+            condition.OnReady += OnConditionReady;
             condition.Init();
         }
-        TellWhenReady();
+        OnConditionReady();
     }
 
     /// <summary>Asked again right before the step begins: what could be paid a moment ago may be out of reach by now.</summary>
     public bool IsReady => m_IsActive && !IsComplete && Conditions.All(condition => condition.IsStaticCondition || condition.Check());
 
-    private void TellWhenReady()
+    private void OnConditionReady()
     {
         if (IsReady) OnReadyStart?.Invoke(this);
     }
@@ -68,7 +68,12 @@ public sealed class TutorialStep(string key) : IDisposable
             Log.Info(null, $"Step [{key}] is not active!");
             return;
         }
-        if (IsComplete) return;
+        if (!IsComplete) ForceStartStep();
+    }
+
+    /// <summary>Starts the step whether or not its time has come, also when it was done before.</summary>
+    public void ForceStartStep()
+    {
         Log.Info(null, $"Start step {key}");
         Data.Start();
         Group?.OnStartStep();
@@ -77,6 +82,8 @@ public sealed class TutorialStep(string key) : IDisposable
         foreach (var action in StartActions)
             if (IsStarted) action.Invoke();
     }
+
+    public T? FindStartAction<T>() where T : TutorialAction => StartActions.OfType<T>().FirstOrDefault(action => action.GetType() == typeof(T));
 
     private void OnCompleteTrigger()
     {

@@ -1,86 +1,104 @@
+using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Investments.Stocks;
-using App.Core.Items;
+using App.Core.Quests;
 using App.Core.Raid;
+using App.Core.UI;
 
 namespace App.Core.Tutorial;
 
-/// <summary>What the hints of the first hour are, in the order of its minutes.</summary>
+/// <summary>The hints of the first hour, in the order of its minutes.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class TutorialSteps : Component
 {
     private const string HintKey = "Hint";
+    /// <summary>From the middle of a target to the tip of the finger.</summary>
+    private static readonly Vector2 s_onTab = new(20, 40), s_onRoundButton = new(20, -40);
 
     [Inject] private TutorialCanvas m_Canvas = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private IDataManager m_DataManager = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [Inject] private MainCanvasController m_MainCanvasController = null!;
     [Inject] private SoftCurrencyController m_Money = null!;
     [Inject] private ClickerController m_Clicker = null!;
     [Inject] private BusinessesController m_Businesses = null!;
     [Inject] private StocksController m_Stocks = null!;
-    [Inject] private TransportController m_Transport = null!;
     [Inject] private RaidController m_Raids = null!;
 
     private TutorialGuide m_Guide = null!;
 
-    /// <summary>The tab bar starts locked when the first of these is done and the second is not. No hint needs that now.</summary>
-    public TutorialStep? LockAfter { get; set; }
-    public TutorialStep? LockUntil { get; set; }
+    /// <summary>The tabs are locked while the first of these is done and the second is not.</summary>
+    public TutorialStep? LockAfter { get; private set; }
+    public TutorialStep? LockUntil { get; private set; }
+    public bool LocksTabs => LockAfter is { IsComplete: true } && LockUntil is { IsComplete: false };
+
+    private int Level => m_Clicker.Level + 1;
+    private bool CanPayBusiness => m_Money.IsEnough(m_Businesses.LowestPrice);
+    private IBusinessData? Newest => m_Businesses.Newest?.GetData();
+    private LevelledBusiness? FirstWorkshop => m_Businesses.Newest as LevelledBusiness;
 
     public IReadOnlyList<TutorialStep> Create()
     {
         m_Guide = m_Canvas.GetTransform().Add(new TutorialGuide(m_AssetLoader.InstantiateSync<TutorialHint>(HintKey, m_Canvas.GetTransform())!));
+        var coin = LockAfter = Step("coin", [], Done(() => Level > 1 || m_Clicker.TotalEarnings >= 12_00), null, ["Clicker/Tap"]);
+        var level = LockUntil = Step("level", [When(() => Level > 1 || m_Clicker.IsReadyUpgrade)], Done(() => Level > 1 || m_Clicker.TotalEarnings >= 60_00),
+            new(330, -60), ["ClickerView/Level/Upgrade"], isLit: true);
+        var upgrade = Step("upgrade", [When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice()))],
+            Done(() => m_Businesses.Count > 1 || m_Businesses.GetBusinesses<LevelledBusiness>(one => one.CurrentLevel > 0 || one.IsUpgrading).Any()),
+            s_onTab, ["BusinessesToggle", "Panels/BusinessCard/Button"]);
         return
         [
-            // The hand stays for the levels that bring the first business sooner.
-            Step("level",
-                new TutorialClickerReadyUpgradeCondition(m_Clicker),
-                () => m_Clicker.Level >= ClickerController.LevelsBeforeBusiness || m_Businesses.Count > 0,
-                "ClickerView/Level"),
-            Step("business", When(() => m_Businesses.CanOpenBusiness && m_Money.IsEnough(m_Businesses.LowestPrice)), () => m_Businesses.Count > 0,
-                "BusinessesToggle", "BusinessesView/Businesses/Foot/Create"),
-            Step("upgrade",
-                When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice())),
-                () => m_Businesses.GetBusinesses<LevelledBusiness>(business => business.CurrentLevel > 0 || business.IsUpgrading).Any(),
-                "BusinessesToggle", "Panels/BusinessCard", "Price button/Upgrade"),
-            // Whoever has just paid for the second business looks at that first.
-            Proposal("share", When(() => m_Businesses.Count > 1 && m_Money.IsEnough(2000 * m_Stocks.LowestPrice)), () => !m_Stocks.GetOwnedStocksValue().IsZero,
-                "InvestmentsToggle", "StocksToggle", "StocksView/List/Rows/Panels/*", "StockInfoWindow/Frame/Row/Buy"),
-            // A thing earns nothing, so it has to be a small part of the money.
-            Proposal("thing",
-                When(() => m_Transport.GetLowestPrice(ItemsConstants.CarsName) is { } price && m_Money.IsEnough(10 * price)),
-                () => m_Transport.GetOwnedItems().Any(),
-                "ItemsToggle", "TransportToggle", "Transport/List/Rows/Panels/cars"),
-            Step("raid", new TutorialRaidCondition(m_Raids, m_Clicker), () => m_Raids.WasShown, "Raids"),
+            coin,
+            level,
+            Step("quests", [new TutorialCompleteStepCondition(level), When(() => m_Businesses.Count > 0 || !CanPayBusiness)],
+                Done(() => m_WindowsManager.HasWindowInStack("QuestsView") || m_DataManager.GetData<QuestsData>().Quests.Values.Any(quest => quest.IsComplete)),
+                s_onRoundButton, ["QuestsButton"]),
+            Step("save", [When(() => Level >= 5 && m_Businesses.Count == 0 && !CanPayBusiness)], null, null, ["Clicker/Tap"]),
+            Step("business", [When(() => m_Businesses.Count == 0 && CanPayBusiness)], Done(() => m_Businesses.Count > 0),
+                s_onTab, ["BusinessesToggle", "BusinessesView/Businesses/Foot/Create"]),
+            upgrade,
+            Step("second", [new TutorialCompleteStepCondition(upgrade), When(() => m_Businesses.Count == 1 && !Has("small_catering"))], null,
+                s_onTab, ["BusinessesToggle"]),
+            Step("share", [When(() => m_Businesses.Count == 2 && m_Stocks.GetOwnedStocksValue().IsZero)], null, s_onTab, ["InvestmentsToggle"]),
+            Step("raid", [new TutorialRaidCondition(m_Raids, m_Clicker), When(() => Level < 16)], new TutorialRaidTrigger(m_Guide, m_Raids),
+                s_onRoundButton, ["Raids"]),
+            Step("factory", [When(() => Level is >= 17 and <= 19 && !Has("textile"))], null, s_onTab, ["BusinessesToggle"]),
+            Step("garage", [When(() => Newest is CarRentalData { Vehicles.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
+            Step("jewels", [When(() => Newest is JewelryData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
+            Step("film", [When(() => Newest is CinemaData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
         ];
     }
 
-    /// <summary>The hand leads to the first card. That business may be one without levels.</summary>
-    private LevelledBusiness? FirstWorkshop => m_Businesses.Newest as LevelledBusiness;
-
+    private bool Has(string companyType) => m_Businesses.GetBusinesses<IBusiness>(business => business.GetData().GetCompanyType() == companyType).Any();
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
+    private static TutorialDoneTrigger Done(Func<bool> isDone) => new(isDone);
 
-    /// <summary>`way`: what the player taps one after the other. On other screens the hint says nothing: the player has other plans.</summary>
-    private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, params string[] way) =>
-        Step(key, condition, isDone, () => m_Guide.IsIgnored, way);
-
-    /// <summary>Comes once: whoever has read it and spends the money on something else does not want it.</summary>
-    private TutorialStep Proposal(string key, TutorialCondition condition, Func<bool> isDone, params string[] way) =>
-        Step(key, condition, isDone, () => m_Guide.IsIgnored || m_Guide.WasRead && !condition.Check(), way);
-
-    private TutorialStep Step(string key, TutorialCondition condition, Func<bool> isDone, Func<bool> isIgnored, string[] way)
+    /// <summary>
+    /// `trigger`: without one a tap on the bubble ends the step, and the conditions have to end by themselves, or the step holds up all others.
+    /// `hand`: where its finger is. `way`: what the player taps one after the other.
+    /// </summary>
+    private TutorialStep Step(string key, TutorialCondition[] conditions, CompleteStepTrigger? trigger, Vector2? hand, string[] way, bool isLit = false)
     {
-        var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView), IsWanted = condition.Check };
+        var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView), IsWanted = () => Array.TrueForAll(conditions, condition => condition.Check()) };
         return new(key)
         {
-            Conditions = [condition],
-            CompleteTrigger = new TutorialDoneTrigger(isDone, isIgnored),
-            StartActions = [
-                new TutorialHighlightAction(m_Guide, finder),
+            Conditions = conditions,
+            CompleteTrigger = trigger ?? new ClickButtonTrigger(m_Guide),
+            StartActions =
+            [
+                .. isLit ? [new TutorialHighlightAction(m_Guide, finder)] : Array.Empty<TutorialAction>(),
+                .. hand is { } offset ? [new TutorialHandClickAction(m_Guide, finder, offset)] : Array.Empty<TutorialAction>(),
+                new TutorialHintAction(m_Guide, finder, $"tutor/{key}", showTapToContinueText: trigger is not TutorialDoneTrigger),
+            ],
+            CompleteActions =
+            [
                 new TutorialHandClickAction(m_Guide),
-                new TutorialHintAction(m_Guide, $"tutor/{key}")
+                new TutorialHintAction(m_Guide),
+                new TutorialCustomAction(() => m_MainCanvasController.SetLock(LocksTabs)),
             ],
         };
     }

@@ -3,20 +3,16 @@ using App.Core.Raid;
 
 namespace App.Core.Tutorial;
 
-/// <summary>
-/// Ends a step when the player has done what it asks for, in whatever way. `isIgnored`: the hint was seen for long, and the player does
-/// something else.
-/// </summary>
-public sealed class TutorialDoneTrigger(Func<bool> isDone, Func<bool>? isIgnored = null) : CompleteStepTrigger
+/// <summary>Ends a step when the player has done what it asks for, in whatever way.</summary>
+public sealed class TutorialDoneTrigger(Func<bool> isDone) : CompleteStepTrigger
 {
     private TaskHandle? m_CheckTask;
 
     public override bool IsDone => isDone();
-    private bool IsOver => isDone() || isIgnored?.Invoke() == true;
 
     public override void Init()
     {
-        if (IsOver) TellComplete();
+        if (isDone()) TellComplete();
         else m_CheckTask = GlobalCoroutineProvider.DoCoroutine(TellWhenDone());
     }
 
@@ -24,7 +20,7 @@ public sealed class TutorialDoneTrigger(Func<bool> isDone, Func<bool>? isIgnored
 
     private IEnumerator TellWhenDone()
     {
-        yield return Wait.Until(() => IsOver);
+        yield return Wait.Until(isDone);
         TellComplete();
     }
 }

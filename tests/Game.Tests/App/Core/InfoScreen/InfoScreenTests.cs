@@ -1,5 +1,6 @@
 using App.Core.InfoScreen;
 using App.Core.RateUs.Scripts.Signals;
+using App.Core.Windows;
 using Common.Config;
 using Driver;
 using Engine;
@@ -31,12 +32,28 @@ public class InfoScreenTests
         game.Play();
         Open<BusinessOpenedSignal>("Jewelry");
         Assert.False(game.Shows("Fine work"));
-        // What the player learns by tapping comes only when asked for.
-        Open<BusinessOpenedSignal>("Textile");
-        Assert.False(game.Shows("Your workshop"));
-        Open<ShowInfoScreenSignal>("RaidsMain"); // four steps
-        Assert.True(game.Shows("And you can raid them, too."));
+        Open<ShowInfoScreenSignal>("Jewelry");
+        Assert.True(game.Shows("Fine work"));
         Assert.Empty(game.Errors);
+        // A feature that nobody explains is asked once.
+        Open<ShowFeatureInfoScreenSignal>("Weather");
+        Open<ShowFeatureInfoScreenSignal>("Weather");
+        Assert.Contains("InfoScreen config not found (Weather)", Assert.Single(game.Errors));
+    }
+
+    /// <summary>More than three steps have a screen of their own; with fewer the rest of the places is hidden.</summary>
+    [Theory, InlineData(2, "InfoScreen"), InlineData(3, "InfoScreen"), InlineData(4, "InfoScreen4")]
+    public void An_explanation_is_as_long_as_its_steps(int steps, string window)
+    {
+        var step = """{ "text": "info/Textile/1", "icon_name": "info_Textile_1" }""";
+        using var content = new ChangedContent(("InfoScreensConfig.json",
+            $$"""{ "descriptions": { "Test": { "title": "info/Textile", "steps": [{{string.Join(',', Enumerable.Repeat(step, steps))}}] } } }"""));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        game.Get<IEventManager>().TriggerEvent<ShowInfoScreenSignal, string>("Test");
+        game.Pass(1);
+        Assert.True(game.Get<IWindowsManager>().HasWindowInStack(window));
+        Assert.Equal(steps, game.Shown.Count(node => node.Name.StartsWith("Step", StringComparison.Ordinal) && node.Name != "Steps"));
     }
 
     [Fact]
@@ -48,7 +65,7 @@ public class InfoScreenTests
         Assert.NotEmpty(screens.Descriptions);
         foreach (var (key, screen) in screens.Descriptions)
         {
-            Assert.InRange(screen.Steps.Length, 1, 4);
+            Assert.InRange(screen.Steps.Length, 2, 4);
             Assert.DoesNotContain("not found", LocalizeStub.Localize(screen.Title));
             foreach (var step in screen.Steps)
             {

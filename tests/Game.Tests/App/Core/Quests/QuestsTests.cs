@@ -23,43 +23,45 @@ public sealed class QuestsTests : IDisposable
     private int Tickets => (int)m_game.Get<SkipItCurrencyController>().Value;
 
     [Fact]
-    public void Five_first_steps_bring_five_tickets_once()
+    public void The_first_steps_bring_their_tickets_once()
     {
         ReachLevel(5);
-        Assert.True(m_game.Until(() => m_game.Shows("First steps: 1 of 5"), 3));
-        BuyBusinesses();
+        Assert.True(m_game.Until(() => m_game.Shows("First steps: 1 of 8"), 3));
+        BuyBusinesses("small_textile", "small_catering");
         EventManagerWithContextClean.Trigger<CompleteBuyStocksSignal, TransactionStockInfo>(new("Solenne", 1_000));
         EventManagerWithContextClean.Trigger<CompleteBuyCryptoSignal, TransactionCryptoInfo>(new("Korva", 2));
         var transport = m_game.Get<TransportController>();
         EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(
             transport.GetItemConfig("bikes", transport.GetFace("bikes")!.ItemName).Object!);
-        Assert.Equal([5, 2, 10, 2, 0], Data.Quests.Values.Select(quest => quest.Value));
+        Assert.Equal([5, 2, 2, 10, 5, 2, 2, 0], Data.Quests.Values.Select(quest => quest.Value));
 
         m_game.Restart();
         m_game.Play();
-        Assert.Equal([true, true, true, false, false], Data.Quests.Values.Select(quest => quest.IsComplete));
+        Assert.Equal([true, true, true, true, false, false, false, false], Data.Quests.Values.Select(quest => quest.IsComplete));
+        ReachLevel(12);
+        BuyBusinesses("small_textile", "small_catering", "textile");
         EventManagerWithContextClean.Trigger<CompleteBuyCryptoSignal, TransactionCryptoInfo>(new("Korva", 3));
         EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(m_game.Get<TransportController>().GetFace("cars")!);
-        Assert.True(m_game.Until(() => m_game.Find("QuestsView") != null, 15), "the reward does not come by itself");
+        Assert.True(m_game.Until(() => m_game.Find("QuestsView") != null, 30), "the reward does not come by itself");
         m_game.Pass(1);
 
         m_game.Tap("Get");
         EventManagerWithContextClean.Trigger<QuestsGetRewardSignal>();
         m_game.Pass(2);
-        Assert.Equal(5, Tickets);
+        Assert.Equal(8, Tickets);
         Assert.Null(m_game.Find("QuestsView"));
         Assert.Null(m_game.Find("QuestsButton"));
         m_game.Restart();
         m_game.Play();
         m_game.Pass(3);
         Assert.Null(m_game.Find("QuestsView"));
-        Assert.Equal(5, Tickets);
+        Assert.Equal(8, Tickets);
         Assert.Empty(m_game.Errors);
     }
 
     /// <summary>The banner of the last step leads to the reward, and is still on its way out.</summary>
     [Fact]
-    public void Who_has_come_for_the_reward_is_not_called_again()
+    public void Who_has_taken_the_reward_is_not_called_again()
     {
         foreach (var quest in Data.Quests.Values.SkipLast(1)) quest.IsComplete = true;
         EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(m_game.Get<TransportController>().GetFace("cars")!);
@@ -68,7 +70,7 @@ public sealed class QuestsTests : IDisposable
         m_game.Pass(2);
         m_game.Tap("Get");
         m_game.Pass(5);
-        Assert.Equal(5, Tickets);
+        Assert.Equal(8, Tickets);
         Assert.Null(m_game.Find("QuestsView"));
     }
 
@@ -92,13 +94,13 @@ public sealed class QuestsTests : IDisposable
 
     private void ReachLevel(int level)
     {
-        m_game.Get<SoftCurrencyController>().Add(2_000_00);
+        m_game.Get<SoftCurrencyController>().Add(20_000_00);
         while (m_game.Get<ClickerController>().Level + 1 < level) m_game.Get<ClickerController>().Upgrade();
     }
 
-    private void BuyBusinesses()
+    private void BuyBusinesses(params string[] types)
     {
-        m_game.Get<SoftCurrencyController>().Add(5_000_00);
-        foreach (var type in new[] { "small_textile", "small_catering" }) m_game.BuyBusiness(type);
+        m_game.Get<SoftCurrencyController>().Add(100_000_00);
+        foreach (var type in types) m_game.BuyBusiness(type);
     }
 }

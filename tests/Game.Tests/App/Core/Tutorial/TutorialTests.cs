@@ -4,164 +4,168 @@ using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.Tutorial;
 using Common.Data;
+using Core.Canvases;
 using Driver;
 using Engine;
 using Engine.Tests;
+using OrvexPlugins.Localization;
 using Xunit;
 
 namespace Game.Tests;
 
 public sealed class TutorialTests
 {
-    /// <summary>What a player does where the hints leave the choice to him.</summary>
-    private static readonly (string Step, int Dollars, string[] OwnTaps)[] s_hour =
+    private const double TapsPerSecond = 5.5;
+
+    /// <summary>What makes each hint come, and what the player taps to follow it.</summary>
+    private static readonly (string Step, Action<GameDriver> Before, string[] Taps)[] s_hour =
     [
-        ("level", 25 + 60 + 120 + 220, []),
-        ("business", 1_000, ["Buy"]),
-        ("upgrade", 500, []),
-        ("business2", 2_500, []),
-        ("share", 5_000, ["Trade"]),
-        ("thing", 60_000, ["Sprout", "Buy"]),
-        ("raid", 0, []),
+        ("coin", _ => { }, [.. Enumerable.Repeat("Tap", 40)]),
+        ("level", game => { while (game.Money() < 25_00) game.Tap("Tap"); }, ["Upgrade"]),
+        ("quests", _ => { }, ["QuestsButton", "Close"]),
+        ("save", game => Reach(game, 5), ["Bubble"]),
+        ("business", game => Earn(game, 1_000), ["BusinessesToggle", "Create", "Textile", "small_textile", "Buy"]),
+        ("upgrade", game => Earn(game, 2_000), ["BusinessesToggle", "Panels/BusinessCard/Button", "Price button/Upgrade"]),
+        ("second", _ => { }, ["Bubble"]),
+        ("share", game => Buy(game, "small_catering"), ["Bubble"]),
+        ("raid", game => Reach(game, 12), ["Bubble"]),
+        ("factory", game => Reach(game, 17), ["Bubble"]),
+        ("garage", game => Buy(game, "car_hire"), ["Bubble"]),
+        ("jewels", game => Buy(game, "jewelry_house"), ["Bubble"]),
+        ("film", game => Buy(game, "film_studio"), ["Bubble"]),
     ];
 
     [Theory, InlineData("en"), InlineData("es"), InlineData("ru")]
-    public void Who_follows_the_hand_gets_through_the_first_hour(string language)
+    public void Who_follows_the_hints_gets_through_the_first_hour(string language)
     {
         using var game = new GameDriver(language: language);
         game.Play();
-        foreach (var (step, dollars, ownTaps) in s_hour)
+        foreach (var (step, before, taps) in s_hour)
         {
-            game.Get<SoftCurrencyController>().Add(dollars * 100);
-            if (step == "business2")
-            {
-                foreach (var tap in (string[])["BusinessesToggle", "Create", "Catering", "small_catering", "Buy"]) Do(game, tap);
-                while (game.Find("Close") != null) Do(game, "Close");
-                Do(game, "ClickerToggle");
-                continue;
-            }
-            if (step == "raid") for (var i = game.Get<ClickerController>().Level; i < 11; i++)
-            {
-                game.Get<SoftCurrencyController>().Add(4_000_000);
-                game.Get<ClickerController>().Upgrade();
-            }
-            game.Pass(2);
-            Assert.True(game.Until(() => Target(game) != null, 10), $"no hint for {step}");
-            // To see what it says.
+            before(game);
+            Assert.True(game.Until(() => Target(game) != null, 5), $"no hint for {step}");
             game.Pass(1);
-            Assert.NotNull(game.Find("Bubble"));
-            var first = Target(game);
-            for (var taps = 0; Target(game) is { } target && taps < 6; taps++)
+            Assert.Equal(TranslationManager.TranslateRaw($"tutor/{step}", "tutorial").Split('\n')[0], game.Find("Bubble")!.GetInChildren<Text>()!.Content);
+            foreach (var tap in taps)
             {
-                CheckView(game, target, isFirst: target == first);
-                game.Tap(target.GetAllInChildren<Control>(false).First().Node);
-                game.Pass(1);
-                if (game.Find("CloseButton") != null) Do(game, "CloseButton");
+                CoversNothing(game);
+                game.Tap(tap);
+                game.Pass(tap == "Tap" ? 0 : 1);
+                if (game.Find("CloseButton") != null) game.Walk("CloseButton");
             }
-            foreach (var tap in ownTaps) Do(game, tap);
             Assert.True(game.Until(() => IsComplete(game, step), 3), $"{step} did not end");
+            Assert.Equal(step == "coin", game.Find("Locked") != null);
             game.Restart();
             game.Play();
             Assert.True(IsComplete(game, step));
+            Assert.Equal(step == "coin", game.Find("Locked") != null);
         }
         Assert.True(game.Get<TutorialController>().IsCompleted);
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>The bubble says little, and says it once; neither it nor the hand covers what they talk about.</summary>
-    private static void CheckView(GameDriver game, Node target, bool isFirst)
+    /// <summary>All that could be tapped without the hint can be tapped with it.</summary>
+    private static void CoversNothing(GameDriver game)
     {
-        Assert.True(game.IsReachable(target.GetAllInChildren<Control>(false).First().Node), $"{target.Path} is covered");
-        var (bubble, place) = (game.Find("Bubble"), target.WorldCorners());
-        if (!isFirst) Assert.Null(bubble);
-        if (bubble == null) return;
-        Assert.True(bubble.WorldCorners()[1].Y < place[0].Y || bubble.WorldCorners()[0].Y > place[1].Y, $"the bubble covers {target.Path}");
-        Assert.InRange(GameDriver.Seen(bubble).Sum(node => node.Get<Text>()?.Content.Split(' ').Length ?? 0), 4, 12);
-    }
-
-    /// <summary>A hint that comes up under a fast finger costs it nothing, soon leaves it alone, and goes when the money for it is gone.</summary>
-    [Fact]
-    public void Who_taps_fast_loses_no_tap_to_a_hint()
-    {
-        using var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(24_00);
-        var place = new System.Numerics.Vector2(720, 1900);
-        var money = game.Get<SoftCurrencyController>();
-        for (var (i, before) = (0, money.Value); i < 50; i++, before = money.Value)
+        foreach (var node in game.Shown.Where(node => node.Get<Control>() is { CanBeUsed: true } && !node.Path.Contains("Guide")).ToArray())
         {
-            game.Tap(place);
-            game.Pass(0.1);
-            Assert.True(money.Value > before, $"tap {i} paid nothing");
-        }
-        Assert.Null(game.Find("Bubble"));
-        Assert.NotNull(Target(game));
-        Assert.True(money.Spend(money.Value));
-        Assert.True(game.Until(() => Target(game) == null, 2));
-    }
-
-    [Fact]
-    public void A_hint_that_comes_back_only_points()
-    {
-        using var game = new GameDriver();
-        game.Play();
-        var (guide, finder) = (game.Get<TutorialGuide>(), new TutorialFinderByPath("ClickerView/Level"));
-        foreach (var isFirst in new[] { true, false })
-        {
-            guide.PointAt(finder);
-            guide.Say("Look\nThe next level.", isUntilTap: false);
-            game.Pass(3);
-            Assert.Equal((true, isFirst), (Target(game) != null, game.Find("Bubble") != null));
-            guide.StopPointingAt(finder);
-            game.Pass(1);
+            var place = node.ToWorld(node.Rect.Center);
+            if (game.Game.Pointer.HitAt(place, below: CanvasOrder.Tutorial) is { } hit && hit.IsIn(node)) Assert.True(game.IsReachable(node), $"{node.Path} is covered");
         }
     }
 
+    /// <summary>Tabs are locked for some taps at the beginning; whoever buys no level is free soon, and who has one never was.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nobody_is_locked_in(bool hasPlayedBefore)
+    {
+        using var game = new GameDriver();
+        game.Play();
+        if (hasPlayedBefore)
+        {
+            Reach(game, 2);
+            game.Get<TutorialData>().Steps.Remove("coin");
+            game.Get<TutorialData>().Steps["level"].Reset();
+            game.Restart();
+            game.Play();
+        }
+        else
+        {
+            for (var i = 0; i < 60; i++) game.Tap("Tap");
+            Assert.NotNull(game.Find("Locked"));
+            while (game.Money() < 60_00) game.Tap("Tap");
+        }
+        game.Pass(1);
+        Assert.Null(game.Find("Locked"));
+        game.Walk("BusinessesToggle");
+        Assert.Empty(game.Errors);
+    }
+
+    /// <summary>He taps, and does nothing else of his own.</summary>
     [Fact]
-    public void What_earns_nothing_is_proposed_once()
+    public void Who_only_does_what_the_hints_say_has_a_business_within_three_minutes()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        var seconds = 0.0;
+        for (; game.Get<BusinessesController>().Count == 0 && seconds < 300; seconds += 1 / TapsPerSecond)
+        {
+            if (game.Find("Guide/Shown/Hand") != null || IsComplete(game, "level") && game.Get<ClickerController>() is { IsReadyUpgrade: true, Level: < 4 })
+            {
+                game.Tap(Target(game) ?? game.Find("ClickerView/Level/Upgrade")!);
+                game.Pass(0.8);
+                seconds += 0.8;
+                if (game.Find("Textile") != null) game.Walk("Textile", "small_textile", "Buy");
+                if (game.Find("QuestsView") != null) game.Walk("Close");
+                continue;
+            }
+            game.Tap("Tap");
+            game.Pass(1 / TapsPerSecond - 2.0 / 60);
+        }
+        Assert.InRange(seconds, 60, 180);
+    }
+
+    /// <summary>A hint lies over no other screen and no window, and comes back with its own.</summary>
+    [Fact]
+    public void A_hint_is_there_only_where_it_can_be_followed()
     {
         using var game = new GameDriver();
         game.Play();
         foreach (var (key, step) in game.Get<TutorialData>().Steps)
-            if (key != "thing") step.Complete();
+            if (key != "upgrade") step.Complete();
         game.Restart();
         game.Play();
-        var money = game.Get<SoftCurrencyController>();
-        money.Add(2 * 5_900_00);
-        game.Pass(2);
-        Assert.Null(Target(game));
-        money.Add(10 * 5_900_00);
-        Assert.True(game.Until(() => game.Find("Bubble") != null, 5));
-        game.Pass(3);
-        Assert.True(money.Spend(money.Value));
-        game.Pass(2);
-        money.Add(100_000_00);
-        game.Pass(2);
-        Assert.Null(Target(game));
+        Earn(game, 5_000);
+        Buy(game, "small_textile");
+        Assert.Equal("BusinessesToggle", Target(game)?.Name);
+        foreach (var (tap, isThere) in new[] { ("ProfileToggle", false), ("ClickerToggle", true), ("BusinessesToggle", true), ("BusinessCard", false) })
+        {
+            game.Walk(tap);
+            Assert.Equal((isThere, isThere), (Target(game) != null, game.Find("Bubble") != null));
+        }
     }
 
-    /// <summary>The bubble stands on the button that is tapped: it can be read, and costs no tap.</summary>
-    [Theory, InlineData(0.06), InlineData(1.1)]
-    public void Who_taps_on_can_read_the_bubble(double pause)
+    [Fact]
+    public void A_hint_without_its_parts_tells_what_is_missing()
     {
         using var game = new GameDriver();
         game.Play();
-        game.Get<SoftCurrencyController>().Add(25_00);
-        game.Until(() => game.Find("Bubble") != null);
-        game.Pass(0.5);
-        var (money, button) = (game.Get<SoftCurrencyController>(), game.Find("Tap")!);
-        for (var seconds = 0.0; seconds < 1.5; seconds += pause)
+        var (guide, there, gone) = (game.Get<TutorialGuide>(), new TutorialFinderByPath("Tap"), new TutorialFinderByPath("No such thing"));
+        foreach (var (action, error) in new (TutorialAction, string)[]
         {
-            var before = money.Value;
-            game.Tap(button.ToWorld(button.Rect.Center));
-            Assert.True(money.Value > before);
-            Assert.NotNull(game.Find("Bubble"));
-            game.Pass(pause);
+            (new TutorialCustomAction(null), "Event is empty!"),
+            (new TutorialHandClickAction(null, there), "Hand in null!"),
+            (new TutorialHandClickAction(guide, gone), "Target in null!"),
+            (new TutorialHighlightAction(guide, null), "Finder not found!"),
+            (new TutorialHighlightAction(guide, gone), "Target not found!"),
+            (new TutorialHighlightAction(null, there), "Parent is null!"),
+            (new TutorialHintAction(null, there), "Hint in null!"),
+        })
+        {
+            var told = "";
+            action.OnError += message => told += message;
+            action.Invoke();
+            Assert.Equal(error, told);
         }
-        // Later it is put away by a tap, or goes by itself.
-        game.Pass(1);
-        game.Tap(button.ToWorld(button.Rect.Center));
-        Assert.True(game.Until(() => game.Find("Bubble") == null, 4));
     }
 
     [Fact]
@@ -175,54 +179,9 @@ public sealed class TutorialTests
             if (isNew) game.Get<MainDataManager>().ResetAllData();
             game.Restart();
             game.Play();
-            game.Get<SoftCurrencyController>().Add(30_00);
-            game.Pass(2);
+            game.Pass(1);
             Assert.Equal(isNew, Target(game) != null);
         }
-    }
-
-    /// <summary>The coffee bar earns more, and the workshop is the cheaper one.</summary>
-    [Fact]
-    public void The_hand_leads_to_an_upgrade_that_he_can_pay()
-    {
-        using var game = new GameDriver();
-        game.Play();
-        var (money, businesses) = (game.Get<SoftCurrencyController>(), game.Get<BusinessesController>());
-        money.Add(10_000_00);
-        foreach (var type in new[] { "small_catering", "small_textile" }) game.BuyBusiness(type);
-        var prices = businesses.GetBusinesses<LevelledBusiness>(_ => true).Select(business => business.GetUpgradePrice()).ToArray();
-        money.Spend(money.Value);
-        game.Get<TutorialData>().Steps["share"].Complete();
-        game.Restart();
-        game.Play();
-        money = game.Get<SoftCurrencyController>();
-        money.Add(prices[1] / 2 - money.Value);
-        game.Pass(2);
-        Assert.Null(Target(game));
-        money.Add(prices[1] - money.Value);
-        game.Pass(2);
-        Assert.Equal("BusinessesToggle", Target(game)?.Name);
-        game.Walk("BusinessesToggle");
-        Assert.IsType<Textile>(Target(game)?.GetInParents<BusinessCard>()?.Business);
-    }
-
-    /// <summary>It opens right above the place that the hand shows.</summary>
-    [Fact]
-    public void The_hand_steps_back_from_an_explanation()
-    {
-        using var game = new GameDriver();
-        game.Play();
-        game.Get<TutorialData>().Steps["level"].Complete();
-        game.Restart();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(2_000_00);
-        game.BuyBusiness("small_textile");
-        game.Walk("BusinessesToggle");
-        Assert.True(game.Until(() => Target(game)?.GetInParents<BusinessCard>() != null, 5));
-        game.Pass(1);
-        game.Walk("Test", "InfoButton");
-        Assert.NotNull(game.Find("CloseButton"));
-        Assert.Null(Target(game));
     }
 
     [Fact]
@@ -331,9 +290,23 @@ public sealed class TutorialTests
     private static Node? Target(GameDriver game) => game.Get<TutorialGuide>().Target;
     private static bool IsComplete(GameDriver game, string step) => game.Get<TutorialData>().Steps[step].IsComplete;
 
-    private static void Do(GameDriver game, string tap)
+    private static void Earn(GameDriver game, int dollars) => game.Get<SoftCurrencyController>().Add(100 * dollars);
+
+    private static void Reach(GameDriver game, int level)
     {
-        game.Tap(tap);
+        while (game.Get<ClickerController>().Level + 1 < level)
+        {
+            Earn(game, 5_000);
+            game.Get<ClickerController>().Upgrade();
+        }
+        var money = game.Get<SoftCurrencyController>();
+        money.Spend(money.Value);
+    }
+
+    private static void Buy(GameDriver game, string companyType)
+    {
+        Earn(game, 10_000_000);
+        game.BuyBusiness(companyType);
         game.Pass(1);
     }
 }

@@ -13,7 +13,7 @@ public sealed class MainCanvasController : Component, IControlEntity
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private MainCanvas m_MainCanvas = null!;
-    [Inject] private TutorialController m_Tutorial = null!;
+    [Inject] private TutorialSteps m_TutorialSteps = null!;
     private MainCanvasBottomPanelView? m_MainCanvasBottomPanelView;
 
     public OperationStatus PreInit()
@@ -26,7 +26,7 @@ public sealed class MainCanvasController : Component, IControlEntity
     {
         m_MainCanvasBottomPanelView = m_AssetLoader.InstantiateSync<MainCanvasBottomPanelView>(BottomPanelKey, m_MainCanvas.GetTransform());
         m_MainCanvasBottomPanelView?.Init();
-        SetLock(m_Tutorial.LocksTabs);
+        SetLock(m_TutorialSteps.LocksTabs);
         m_EventManager.Subscribe<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(this, SetNewAlertStatus);
         m_EventManager.Subscribe<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(this, SetAvailableAlertStatus);
         return OperationStatus.Done;
