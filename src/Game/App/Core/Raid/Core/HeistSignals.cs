@@ -9,11 +9,12 @@ public sealed class RaidGameCompletedSignal : ISignal<RaidGameCompletedData>;
 
 /// <summary>The player wants more, for a ticket or a break.</summary>
 public sealed class RaidCoreRewardButtonClickSignal;
-/// <summary>The player takes what the heist has brought, and may go on to the next rival.</summary>
-public sealed class RaidGetCompleteRewardSignal : ISignal<bool>;
+/// <summary>The player takes what the heist has brought.</summary>
+public sealed class RaidGetCompleteRewardSignal;
 /// <summary>The heist is over: an interstitial disturbs nobody now.</summary>
 public sealed class RaidShowInterSignal;
 
-public sealed record RaidBlockOpenedData(int BlockIndex, RaidRewardDto Reward);
-public sealed record RaidProgressUpdatedData(RaidRewardDto Reward, int CurrentCount);
+/// <summary>`IsCompleted`: this kind was found often enough.</summary>
+public sealed record RaidBlockOpenedData(int BlockIndex, RaidRewardDto Reward, bool IsCompleted);
+public sealed record RaidProgressUpdatedData(RaidRewardDto Reward, int CurrentCount, int RequiredCount);
 public sealed record RaidGameCompletedData(RaidRewardDto CompletedReward);

@@ -2,9 +2,7 @@ using System.Collections;
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Income;
-using App.Core.Raid.View;
 using App.Core.SkipIt;
-using App.Core.UI;
 using Common.Analytics;
 
 namespace App.Core.Raid;
@@ -16,7 +14,7 @@ public enum RaidContinueStatus { None, X2, LastChance }
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000)]
 public sealed class RaidCoreController : Component, IControlEntity
 {
-    private const double SecondsToTheResult = 1, SecondsOfSuspense = 4;
+    private const double SecondsToTheResult = 1;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
@@ -33,8 +31,8 @@ public sealed class RaidCoreController : Component, IControlEntity
     private readonly SoftCurrencyFormatter m_AnalyticsFormatter = new("");
     private RaidCoreDto? m_Core;
     private EnemyPlayerInfo m_Enemy = new();
-    private BigInteger m_Reward, m_Stolen, m_Income;
-    private RaidContinueStatus m_ContinueStatus;
+    private BigInteger m_Reward;
+    private RaidResult? m_Result;
 
     /// <summary>In percent: an insured enemy is insured again when the player goes on.</summary>
     public int EnemyInsuranceChance { get; set; }
@@ -50,144 +48,100 @@ public sealed class RaidCoreController : Component, IControlEntity
     {
         m_ConfigLoader.LoadConfig("RaidConfigJson", out m_Core);
         m_EventManager.Subscribe<RaidGameCompletedSignal, RaidGameCompletedData>(this, OnGameCompleted);
-        m_EventManager.Subscribe<RaidCoreRewardButtonClickSignal>(this, GoOn);
-        m_EventManager.Subscribe<RaidGetCompleteRewardSignal, bool>(this, GetCompleteReward);
+        m_EventManager.Subscribe<RaidCoreRewardButtonClickSignal>(this, OnRewardButtonClick);
+        m_EventManager.Subscribe<RaidGetCompleteRewardSignal>(this, GetCompleteReward);
         return OperationStatus.Done;
     }
 
-    /// <summary>`stolen`: what the enemy took from the player lies there still, and comes back with the first find.</summary>
-    public void StartRaid(EnemyPlayerInfo enemy, BigInteger stolen = default)
+    public void StartRaid(EnemyPlayerInfo enemy)
     {
         if (!CanStart) return;
-        m_Income = m_Core!.RivalIncome(m_IncomeController.GetIncomePerHour());
-        (m_Enemy, m_Stolen, m_Reward, GameField) = (enemy, stolen, 0, new RaidGameField(m_Core!, m_EventManager, m_Random, new RivalSafes(enemy.Name)));
+        (m_Enemy, m_Reward, GameField) = (enemy, 0, new RaidGameField(m_Core!, m_EventManager, m_Random));
+        m_View.ResetView(m_Core!, GameField);
+        m_View.SetEnemyName(enemy.Name);
         m_View.Open();
-        m_View.ResetView(enemy.Name, m_Core!, GameField, WorthOf, IsPractised);
     }
 
     private void OnGameCompleted(RaidGameCompletedData completed)
     {
-        // Nothing comes up between the last safe and the loot.
-        Attention.Take(SecondsOfSuspense);
         m_Reward += CalculateReward(completed.CompletedReward);
-        if (!GameField!.WasContinued) m_Reward += m_Stolen;
-        if (IsDoubled) Double();
-        m_ContinueStatus = GameField switch
+        var status = GameField switch
         {
-            { WasContinued: true } => IsDoubled ? RaidContinueStatus.None : RaidContinueStatus.X2,
+            { WasContinued: true } => RaidContinueStatus.X2,
             { CanContinue: true } => RaidContinueStatus.LastChance,
             _ => RaidContinueStatus.None,
         };
-        m_View.PlayComplete(completed.CompletedReward, () => StartTask(ShowResult(completed.CompletedReward)));
+        ShowResult(new RaidResult(m_Enemy, completed.CompletedReward, m_Reward, status, IsSecond: GameField!.WasContinued));
+        m_View.PlayComplete(completed.CompletedReward, () => StartTask(OpenResult()));
     }
 
-    /// <summary>Only the first heist asks whether to double. Later ones do it by themselves: one break is enough.</summary>
-    private bool IsPractised => !m_DataManager.GetData<RaidData>().Received.IsZero;
-    private bool IsDoubled => IsPractised && GameField is { WasContinued: true };
-
-    /// <summary>What the player has got back was never more.</summary>
-    private void Double() => m_Reward += m_Reward - m_Stolen;
-
-    private BigInteger CalculateReward(RaidRewardDto reward) => Reward(m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1));
-
-    private BigInteger Reward(int percent) => Worth(m_Income, percent, new RivalSafes(m_Enemy.Name).Wealth);
-    private static BigInteger Worth(BigInteger income, int percent, int wealth) => income * (100 + percent) * wealth / (100 * RivalSafes.Whole);
-
-    /// <summary>"$ 12 000", or "$ 12 000+" when it may be more.</summary>
-    private string WorthOf(RaidRewardDto reward) => Money.Brief(Reward(reward.MinPercent)) + (reward.MaxPercent > reward.MinPercent ? "+" : "");
-
-    /// <summary>What the next ticket or break can bring.</summary>
-    private string Chance => m_ContinueStatus switch
+    private BigInteger CalculateReward(RaidRewardDto reward)
     {
-        RaidContinueStatus.X2 => "+ " + Money.Brief(m_Reward - m_Stolen),
-        RaidContinueStatus.LastChance => TranslationManager.Format("raid/at_least", "raid", Money.Brief(LeastOfGoingOn)),
-        _ => "",
-    };
-
-    private BigInteger LeastOfGoingOn
-    {
-        get
-        {
-            var find = m_Core!.Rewards.Where(reward => GameField!.GetProgress(reward) < m_Core.RequiredForWin).Min(reward => Reward(reward.MinPercent));
-            return IsPractised ? m_Reward - m_Stolen + 2 * find : find;
-        }
+        var income = m_IncomeController.GetIncomePerHour();
+        if (income < m_Core!.MinIncomeThreshold) income = m_Core.DefaultIncome;
+        return income * (100 + m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1)) / 100;
     }
 
-    private IEnumerator ShowResult(RaidRewardDto reward)
+    private void ShowResult(RaidResult result) => m_CompleteView.UpdateInterface(m_Result = result);
+
+    private IEnumerator OpenResult()
     {
         yield return Wait.RealSeconds(SecondsToTheResult);
-        var isNew = true;
-        m_CompleteView.Open(() =>
-        {
-            m_CompleteView.UpdateInterface(new RaidResult(m_Enemy, reward, m_Reward)
-            {
-                Stolen = m_Stolen,
-                IsSecond = GameField is { WasContinued: true },
-                IsDoubled = IsDoubled,
-                Status = m_ContinueStatus,
-                Chance = Chance,
-                RaidsLeft = m_LawsuitCurrencyController.Info.Value,
-            });
-            if (isNew) m_CompleteView.Celebrate(m_Reward);
-            isNew = false;
-        });
+        m_CompleteView.Open();
     }
 
     // ---- for a ticket or a break
 
-    private void GoOn()
+    private void OnRewardButtonClick()
     {
-        if (m_ContinueStatus != RaidContinueStatus.None) m_Shortcut.Take(AnalyticsInfo.RaidPlace, "reason", m_CompleteView.PrizeForGoingOn, GoOnAtOnce);
+        if (m_Result is { ContinueStatus: not RaidContinueStatus.None })
+            m_Shortcut.Take(AnalyticsInfo.RaidPlace, "reason", m_CompleteView.PrizeForGoingOn, RewardAdSuccessHandler);
     }
 
-    private void GoOnAtOnce()
+    private void RewardAdSuccessHandler()
     {
-        var status = m_ContinueStatus;
-        m_ContinueStatus = RaidContinueStatus.None;
-        if (status == RaidContinueStatus.X2)
+        if (m_Result is not { } result || GameField is not { } field) return;
+        if (result.ContinueStatus == RaidContinueStatus.X2)
         {
-            Double();
-            m_CompleteView.Double(m_Reward);
+            m_Reward *= 2;
+            ShowResult(result with { Reward = m_Reward, ContinueStatus = RaidContinueStatus.None });
         }
-        else if (GameField is { } field)
+        else if (result.ContinueStatus == RaidContinueStatus.LastChance)
         {
+            m_Result = null;
             m_CompleteView.Close();
             m_Enemy.HasInsurance &= m_Random.NextDouble() * 100 < EnemyInsuranceChance;
-            m_View.GoOn(field.Continue());
+            field.Continue();
+            m_View.AskFor("raid/open_again");
         }
     }
 
     // ---- the end
 
-    private void GetCompleteReward(bool goesOn)
+    private void GetCompleteReward()
     {
         if (GameField is not { IsGameCompleted: true }) return;
         m_CompleteView.Close();
+        m_View.Close();
         Pay();
-        if (goesOn) m_EventManager.TriggerEvent<StartRaidSignal>();
-        // The next rival's safes stand where these have stood.
-        if (!IsPlaying) m_View.Close();
         m_EventManager.TriggerEvent<RaidShowInterSignal>();
     }
 
     private void Pay()
     {
-        GameField = null;
+        (GameField, m_Result) = (null, null);
         m_SoftCurrencyController.Add(m_Reward);
-        m_AnalyticsEventsRaid.SendPlayerAttack(m_Enemy.HasInsurance, m_AnalyticsFormatter.FormatForAnalytic(m_Reward));
         OnGetReward?.Invoke(m_Reward);
+        m_AnalyticsEventsRaid.SendPlayerAttack(m_Enemy.HasInsurance, m_AnalyticsFormatter.FormatForAnalytic(m_Reward));
     }
 
     protected override void OnCreated() => Runtime.Closing.Add(PayOnClosing);
     protected override void OnDestroyed() => Runtime.Closing.Remove(PayOnClosing);
 
-    /// <summary>
-    /// What was found is paid also when the game is closed instead. Before the first find revenge brings back what was stolen, and any other raid is left.
-    /// </summary>
+    /// <summary>What was found is paid also when the game is closed instead. Before the first find the player has the raid still.</summary>
     private void PayOnClosing()
     {
         if (!IsPlaying) return;
-        if (m_Reward.IsZero) m_Reward = m_Stolen;
         if (!m_Reward.IsZero) Pay();
         else
         {

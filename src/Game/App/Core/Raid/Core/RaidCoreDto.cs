@@ -10,19 +10,11 @@ public sealed class RaidCoreDto
     /// <summary>Below the threshold, a heist pays as if this were the hourly income.</summary>
     [JsonProperty("default_income"), JsonConverter(typeof(DollarsConverter))] public BigInteger DefaultIncome { get; private set; }
     [JsonProperty("min_income_threshold"), JsonConverter(typeof(DollarsConverter))] public BigInteger MinIncomeThreshold { get; private set; }
-    /// <summary>From this hourly income on rivals are richer, as many times as it is greater, until the factor is reached.</summary>
-    [JsonProperty("late_income"), JsonConverter(typeof(DollarsConverter))] public BigInteger LateIncome { get; private set; }
-    [JsonProperty("late_factor")] public int LateFactor { get; private set; } = 1;
     /// <summary>How many safes all kinds of loot fill together.</summary>
     [JsonProperty("total_cells")] public int TotalCells { get; private set; }
     [JsonProperty("rewards")] public List<RaidRewardDto> Rewards { get; private set; } = [];
     /// <summary>So many of a kind end a heist.</summary>
     [JsonProperty("required_for_win")] public int RequiredForWin { get; private set; } = 3;
-
-    /// <summary>What the loot is measured by.</summary>
-    public BigInteger RivalIncome(BigInteger income) => income < MinIncomeThreshold ? DefaultIncome
-        : income <= LateIncome || LateIncome.IsZero ? income
-        : income * BigInteger.Min(100 * income / LateIncome, 100 * LateFactor) / 100;
 }
 
 /// <summary>One kind of loot.</summary>
@@ -35,6 +27,7 @@ public sealed class RaidRewardDto
     [JsonProperty("min_percent")] public int MinPercent { get; private set; }
     [JsonProperty("max_percent")] public int MaxPercent { get; private set; }
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
-    /// <summary>Each rival has another one.</summary>
-    [JsonProperty("is_treasure")] public bool IsTreasure { get; private set; }
+
+    public Sprite? Picture => AssetCatalog.Picture(Icon);
+    public string Name => TranslationManager.TranslateRaw("raid/" + Id, "raid");
 }

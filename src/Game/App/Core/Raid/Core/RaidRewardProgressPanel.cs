@@ -2,55 +2,62 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// <summary>What one kind of loot is worth, and how often it was found: its pictures light up one by one.</summary>
+/// <summary>How often one kind of loot was found: its pictures light up one by one.</summary>
 public sealed class RaidRewardProgressPanel : Component
 {
-    private const float Height = 250, IconSide = 120, LootSide = 130;
-
+    private const float Height = 200;
     private static readonly Fill s_almost = new(Look.CardFill.From.Mix(Look.Gold, 0.18), Look.CardFill.To.Mix(Look.Gold, 0.08));
 
-    private readonly List<(Image Loot, Image Shine)> m_Icons = [];
+    private readonly RaidRewardPanel[] m_RewardPanels;
 
-    public RaidRewardProgressPanel(string name, Sprite loot, string worth, int required)
+    public RaidRewardProgressPanel(string name, Sprite? loot, int required)
     {
         Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named(name).High(Height).Wide(0).Grow().Attach(this);
-        Node.Attach(new Line(Axis.Vertical) { Spacing = 8, AlignAlong = Align.Center, FillsAcross = true });
-        Node.Holding(Kit.Row(6, Align.Center).As(out var icons), Kit.Text(Look.Label, worth, TextAlign.Center));
-        for (var i = 0; i < required; i++)
-        {
-            icons.Add(Kit.Frame(Look.WellFill, IconSide / 2).Square(IconSide).Holding(
-                Kit.Picture(out var shine, new GlowSprite(LightOf(loot)), 1.7f * IconSide, SKColors.White.WithAlpha(0)).At(0.5f, 0.5f),
-                Kit.Picture(out var icon, loot, LootSide, SKColors.White.WithAlpha(70)).At(0.5f, 0.5f)));
-            m_Icons.Add((icon, shine));
-        }
+        m_RewardPanels = [.. Enumerable.Range(0, required).Select(_ => new RaidRewardPanel(loot))];
+        Node.Holding(Kit.Row(6, Align.Center, [.. m_RewardPanels.Select(panel => panel.Node)]).Fills());
     }
-
-    /// <summary>How many were found; the last ones may still be on their way.</summary>
-    public int Progress { get; set; }
-
-    /// <summary>Those beyond the last picture lie on that.</summary>
-    public Node PlaceOf(int count) => m_Icons[Math.Min(count, m_Icons.Count) - 1].Loot.Node;
 
     public static SKColor LightOf(Sprite? loot) => loot is DrawingSprite drawing ? drawing.Light : Look.Gold;
 
-    /// <summary>One has arrived. Those beyond the last picture change nothing.</summary>
-    public void Light(int count)
+    /// <summary>Those beyond the last picture change nothing. The kind that lacks one is framed in gold.</summary>
+    public void SetProgress(int progress)
     {
-        if (count > m_Icons.Count) return;
-        var (loot, shine) = m_Icons[count - 1];
-        Tween.Fade(loot, 1, 0.2).Ease(Ease.InOutSine).Target(Node);
-        loot.Node.Parent!.Get<Panel>()!.Fill = SKColors.Transparent;
-        Tween.Fade(shine, 0.8f, 0.3).Ease(Ease.InOutSine).Target(Node);
-        UI.Celebration.Small(loot.Node);
-        if (count == m_Icons.Count - 1) Node.Marked(Look.Gold).Filled(s_almost).Get<Panel>()!.Shadow = Shadow.Around(Look.Orange);
+        for (var i = 0; i < m_RewardPanels.Length; i++) m_RewardPanels[i].SetActive(i < progress);
+        if (progress == m_RewardPanels.Length - 1) Node.Marked(Look.Gold).Filled(s_almost).Get<Panel>()!.Shadow = Shadow.Around(Look.Orange);
     }
 
-    /// <summary>Nobody looks for it any more.</summary>
-    public void StepBack() => Tween.Fade(Node.Attach(new AlphaGroup()), 0.5f, 0.25);
-
+    /// <summary>It stays a little larger than the others.</summary>
     public void Celebrate()
     {
         Node.Marked(Look.Gold);
-        Tween.Scale(Node, 1.1f, 0.25).Ease(Ease.OutSine).Loops(2, backAndForth: true);
+        Tween.Scale(Node, 1.1f, 0.4).Ease(Ease.OutBack);
+    }
+}
+
+/// <summary>The picture of one find.</summary>
+public sealed class RaidRewardPanel : Component
+{
+    private const float Side = 120, LootSide = 130;
+    private static readonly SKColor s_disableColor = SKColors.White.WithAlpha(128);
+
+    private readonly Image m_Icon, m_Shine;
+    private bool m_PreviousActiveValue;
+
+    public RaidRewardPanel(Sprite? loot) => Kit.Frame(Look.WellFill, Side / 2).Square(Side).Holding(
+        Kit.Picture(out m_Shine, new GlowSprite(RaidRewardProgressPanel.LightOf(loot)), 1.7f * Side, SKColors.White.WithAlpha(0)).At(0.5f, 0.5f),
+        Kit.Picture(out m_Icon, loot, LootSide, s_disableColor).At(0.5f, 0.5f)).Attach(this);
+
+    public void SetActive(bool isActive)
+    {
+        if (isActive && !m_PreviousActiveValue) ActivateQuestItemAnimation();
+        m_PreviousActiveValue = isActive;
+    }
+
+    public void ActivateQuestItemAnimation()
+    {
+        Node.Filled(SKColors.Transparent);
+        m_Icon.Alpha = 0.15f;
+        Tween.Fade(m_Icon, 1, 0.2).Ease(Ease.InOutSine);
+        Tween.Fade(m_Shine, 1, 0.3).Ease(Ease.InOutSine);
     }
 }
