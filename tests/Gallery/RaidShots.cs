@@ -24,8 +24,6 @@ public static class RaidShots
             EventManagerWithContextClean.Trigger<StartPlayerRaidSignal, RaidInfo>(new RaidInfo { RaidDate = TimeMaster.UnixNow, Enemy = { Name = "SafeCat" } });
             game.Pass(1.5);
         }),
-        Shot.Played("raid-open", game => { Start(game); game.Get<InsuranceCurrencyController>().Spend(2); game.Pass(1); }),
-        Shot.Played("raid-robbed", game => Live(game)),
         Shot.Played("raid-safe", game => { Start(game); Open(game); }),
         Shot.Played("raid", game => { Live(game); Open(game); }),
         Shot.Played("raid-no-lawsuits", game => { Live(game); game.Get<LawsuitCurrencyController>().Spend(2); Open(game); }),
@@ -41,42 +39,16 @@ public static class RaidShots
         Shot.Played("fine-poor", game => { Live(game); game.Get<SoftCurrencyController>().Spend(game.Money()); Open(game); game.Walk("Pay"); }),
         Shot.Played("revenge", game => { Live(game); Open(game); game.Walk("Revenge"); }),
         Shot.Played("heist", game => { Attack(game); Crack(game, "coins", "cash", "ingots", "coins"); }),
-        .. new[] { "Foxtrot", "Walter Hartwig", "BigSpender" }.Select(rival =>
-            Shot.Played($"heist-of-{rival[0]}", game =>
-            {
-                Attack(game, rival);
-                Crack(game, "coins", "ingots", "cash", "ingots");
-            }) with { Languages = ["en"] }),
-        .. Enumerable.Range(1, 12).Select(moment => Shot.Played($"heist-motion-{moment:00}", game =>
-        {
-            Attack(game);
-            Crack(game, "coins", "cash", "coins");
-            game.Tap(Closed(game, "coins"));
-            game.Pass(0.25 * moment);
-        }) with { Languages = ["en"] }),
         Shot.Played("heist-won", game => { Attack(game); Crack(game, "cash", "coins", "cash", "cash"); game.Pass(4); }),
         Shot.Played("heist-again", game => { Attack(game); Crack(game, "coins", "cash", "coins", "coins"); game.Pass(4); game.Walk("Go on"); game.Pass(1); }),
         Shot.Played("heist-double", game => { Win(game); }),
         Shot.Played("heist-doubled", game => { Win(game); game.Walk("Go on"); game.Pass(1); }),
-        Shot.Played("heist-practised", game =>
-        {
-            Attack(game);
-            Crack(game, "coins", "coins", "coins");
-            game.Pass(4);
-            game.Tap("Next");
-            game.Pass(1);
-            WinTwice(game);
-        }),
         Shot.Played("heist-info", game => { Attack(game); game.Tap("InfoButton"); game.Pass(1); }),
-        Shot.Played("heist-next", game => { Win(game); game.Tap("Next"); game.Pass(1); }),
         Shot.Played("lawsuits", game => { Live(game); Open(game); game.Walk("Add lawsuit"); }),
         Shot.Played("lawsuits-none", game =>
         {
             Live(game);
             game.Get<RaidData>().ClaimedLawsuit = LawsuitRestoreView.MaxClaims;
-            EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
-            game.Pass(1);
-            game.Walk("Buy 1", "Buy 2");
             game.Restart();
             game.Play();
             game.Get<LawsuitCurrencyController>().Spend(game.Get<LawsuitCurrencyController>().Info.Value);
@@ -87,11 +59,22 @@ public static class RaidShots
         Shot.Played("raid-shop-safe", game =>
         {
             Live(game);
+            game.Get<RaidData>().ClaimedLawsuit = LawsuitRestoreView.MaxClaims;
+            game.Get<InsuranceCurrencyController>().StartInfinity(30_000, canBuyInfinity: false, setToMaxValue: true);
+            game.Restart();
+            game.Play();
             Open(game);
-            game.Walk("Shop", "Get", "icon_shop_insurance_long");
-            game.Pass(5);
+            game.Walk("Shop");
         }),
         Shot.Played("insurance", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidInsuranceEndedOfferSignal>(); game.Pass(1); }),
+        Shot.Played("insurance-again", game =>
+        {
+            Live(game);
+            game.Get<InsuranceCurrencyController>().StartInfinity(30_000, canBuyInfinity: true, setToMaxValue: false);
+            EventManagerWithContextClean.Trigger<OpenRaidInsuranceOfferSignal>();
+            game.Pass(1);
+            game.Walk("icon_shop_insurance_long");
+        }),
         Shot.Played("lawsuit-packs", game => { Live(game); EventManagerWithContextClean.Trigger<OpenRaidLawsuitOfferSignal>(); game.Pass(1); }),
     ];
 
@@ -122,7 +105,7 @@ public static class RaidShots
         const int SecondsToLock = 432_000;
         Start(game);
         var (data, now) = (game.Get<RaidData>(), TimeMaster.UnixNow);
-        data.InfoWindowWasShown = data.ShopAlertShown = true;
+        data.InfoWindowWasShown = data.CoreInfoWindowWasShown = data.ShopAlertShown = true;
         data.Raids.AddRange([
             Past("MrPennies", 29, raid => raid.WasInsurance = raid.WasRevenge = true),
             Past("GoldenGoose", 9, raid => { raid.IsFinePaid = true; raid.Fine = 1_060_000_00; }),
@@ -132,12 +115,12 @@ public static class RaidShots
         game.Get<LawsuitCurrencyController>().Spend(1);
         var seconds = (long)(hoursAgo * 3600);
         var raid = game.Raid(game.Get<BusinessesController>(), SecondsToLock - seconds, 1_142_000_00);
-        (raid.Taken, raid.RaidDate) = (2_460_000_00, now - seconds);
+        raid.RaidDate = now - seconds;
         game.Away(5);
 
         RaidInfo Past(string name, int hours, Action<RaidInfo> change)
         {
-            var raid = new RaidInfo { Enemy = { Name = name }, RaidDate = now - hours * 3600, Taken = 1_920_000_00 };
+            var raid = new RaidInfo { Enemy = { Name = name }, RaidDate = now - hours * 3600 };
             change(raid);
             return raid;
         }
@@ -148,15 +131,14 @@ public static class RaidShots
     {
         Live(game);
         var raid = game.Get<RaidData>().Raids[^1];
-        (raid.Taken, raid.Fine, raid.HasDiscount, raid.Enemy.Name) = (12_463_214_880_17, 2_042_119_400_33, true, "Walter Hartwig");
+        (raid.Fine, raid.HasDiscount, raid.Enemy.Name) = (2_042_119_400_33, true, "Walter Hartwig");
     }
 
-    private static void Attack(GameDriver game, string rival = "SafeCat")
+    private static void Attack(GameDriver game)
     {
         Live(game);
-        game.Get<RaidData>().Raids[^1].Enemy.Name = rival;
         Open(game);
-        game.Walk($"{rival}/Row/Revenge", "Yes");
+        game.Walk("SafeCat/Row/Revenge", "Yes");
         game.Pass(2);
     }
 
@@ -177,11 +159,6 @@ public static class RaidShots
     private static void Win(GameDriver game)
     {
         Attack(game);
-        WinTwice(game);
-    }
-
-    private static void WinTwice(GameDriver game)
-    {
         Crack(game, "coins", "cash", "coins", "coins");
         game.Pass(4);
         game.Walk("Go on");

@@ -1,16 +1,18 @@
 using App.Core.Raid;
+using Common.EventManager;
 using Engine;
-using Newtonsoft.Json;
+using ResourceManager;
 
 namespace Samples;
 
 /// <summary>A safe as in a heist, without one.</summary>
-public sealed class SafeSample() : GameSample("A safe opens and its loot lights up among its kind. Then three are alike, and the way to the next heist shines.")
+public sealed class SafeSample() : GameSample("A safe opens and its loot lights up among its kind. Then three are alike, and what they bring is taken.")
 {
     protected override void OnCreated()
     {
-        var preview = new RaidPreviewAnimations();
+        var preview = new RaidPreviewAnimations(AssetCatalog.Picture("raid_coins"));
         Stage.Add(preview.Node.Fills());
+        EventManagerWithContextClean.Listen<RaidRewardCollectedSignal, RaidRewardCollectedData>(this, taken => Say($"{taken.RewardAmount / 100} dollars are taken"));
         Say("the safe opens");
         preview.PlayOpenSafeAnimation();
         CallLater(() =>
@@ -18,49 +20,6 @@ public sealed class SafeSample() : GameSample("A safe opens and its loot lights 
             Say("three are alike");
             preview.PlayCompleteQuestAnimation();
         }, 3);
+        CallLater(() => EventManagerWithContextClean.Trigger<RaidRewardCollectedSignal, RaidRewardCollectedData>(new(300_00)), 5);
     }
-}
-
-/// <summary>Shows the movements of a heist one by one.</summary>
-public sealed class RaidPreviewAnimations : Component
-{
-    private readonly RaidSafeAnimations m_Safe = new(420);
-    private readonly RaidRewardProgressPanel m_QuestPanel;
-    private readonly AlphaGroup m_Heist;
-
-    public RaidPreviewAnimations()
-    {
-        var coins = JsonConvert.DeserializeObject<RaidRewardDto>("""{ "id": "small_heist", "icon": "raid_coins" }""")!;
-        var safes = new RivalSafes("SafeCat");
-        m_QuestPanel = new RaidRewardProgressPanel(coins.Id, safes.PictureOf(coins), "$ 300", required: 1);
-        m_Safe.ResetAnimation(safes, safes.PictureOf(coins));
-        Node.Add(Kit.Row(60, m_Safe.Node, m_QuestPanel.Node, new RaidHeistAnimation(Look.Gold).Node.As(out var heist)).Fills());
-        m_Heist = heist.Attach(new AlphaGroup { Alpha = 0 });
-    }
-
-    public void PlayOpenSafeAnimation() => m_Safe.OpenSafeAnimation(isExciting: true, lootSeen: () => m_QuestPanel.Light(1));
-
-    public void PlayCompleteQuestAnimation()
-    {
-        m_Safe.CompleteQuestAnimation();
-        m_QuestPanel.Celebrate();
-        Tween.Fade(m_Heist, 1, 0.3).Ease(Ease.InOutSine).Target(this);
-    }
-}
-
-/// <summary>A glow that comes and goes as long as it can be seen.</summary>
-public sealed class RaidHeistAnimation : Component
-{
-    private readonly Image m_Glow;
-    private Tween? m_Sequence;
-
-    public RaidHeistAnimation(SkiaSharp.SKColor color) => Kit.Picture(out m_Glow, new GlowSprite(color), 300).Attach(this);
-
-    protected override void OnEnabled()
-    {
-        m_Glow.Alpha = 0;
-        m_Sequence = Tween.Fade(m_Glow, 1, 1.5).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Target(this);
-    }
-
-    protected override void OnDisabled() => m_Sequence?.Kill();
 }

@@ -8,7 +8,7 @@ public interface ICardManager
     void UpdateCardViews();
 }
 
-/// <summary>Shows the player's own card, and the next to be won.</summary>
+/// <summary>Shows the player's own card.</summary>
 public interface ICardHolder
 {
     MainCardView PlayerCard { get; }

@@ -12,7 +12,6 @@ using App.Core.Investments.Stocks;
 using App.Core.Items;
 using App.Core.Offers.Referral;
 using App.Core.Profile.Signal;
-using App.Core.Raid;
 using Common.Analytics;
 using Common.ReferralSystem;
 using Core.Canvases;
@@ -38,7 +37,6 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
     [Inject] private TransportController m_TransportController = null!;
     [Inject] private CollectionsController m_CollectionsController = null!;
     [Inject] private NftController m_NftController = null!;
-    [Inject] private RaidController m_RaidController = null!;
     [Inject] private IAnalyticsEventsProfile m_Analytics = null!;
     [Inject] private List<IProfileNewAlertContainer> m_NewAlertContainers = null!;
     [Inject] private List<IProfileAvailableAlertContainer> m_AvailableAlertContainers = null!;
@@ -67,7 +65,7 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
 
         m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, m_AlertController.UpdateAlertStatuses);
         m_EventManager.Subscribe<OpenProfileSignal>(this, OpenProfile);
-        m_EventManager.Subscribe<CloseProfileSignal>(this, () => m_Window.SetActive(false));
+        m_EventManager.Subscribe<CloseProfileSignal>(this, CloseProfile);
         m_EventManager.Subscribe<ChangeSoftCurrencySignal, BigInteger>(this, _ => OnBalanceChanged());
         m_EventManager.Subscribe<CryptoPriceChangedSignal>(this, OnCryptoPriceChanged);
         m_EventManager.Subscribe<StocksPriceChangedSignal>(this, OnStocksPriceChanged);
@@ -90,6 +88,8 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         m_Window.SetActive(true);
         m_Window.AfterOpen();
     }
+
+    private void CloseProfile() => m_Window.SetActive(false);
 
     private void ConfigureProfileWindow()
     {
@@ -150,12 +150,10 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         m_Info.AircraftCount = m_TransportController.GetOwnedCategoryCount(ItemsConstants.PlanesName);
         m_Info.YachtsCount = m_TransportController.GetOwnedCategoryCount(ItemsConstants.ShipsName);
         m_Info.CollectiblesCount = m_CollectionsController.GetOwnedItemsCount();
-        m_Info.CompletedCollectionsCount = new ItemTypeController[] { m_CollectionsController, m_TransportController, m_NftController }
-            .Sum(catalogue => catalogue.GetCompletedCollectionsCount());
+        m_Info.CompletedCollectionsCount = m_CollectionsController.GetCompletedCollectionsCount();
         m_Info.NftCount = m_NftController.GetOwnedItemsCount();
         m_Info.TradingEarnings = m_StocksController.TotalTradingEarnings;
         m_Info.CryptoEarnings = m_CryptoController.TotalTradingEarnings;
-        (m_Info.HeistEarnings, m_Info.RaidLoss) = (m_RaidController.TotalEarnings, m_RaidController.TotalLoss);
         m_Info.FriendsCount = m_ReferralController.ReferralsCount;
         m_Info.UpdateTotalValue();
     }

@@ -23,8 +23,6 @@ public sealed class ProfileInfo
     public BigInteger DividendsEarnings { get; set; }
     public BigInteger TradingEarnings { get; set; }
     public BigInteger CryptoEarnings { get; set; }
-    public BigInteger HeistEarnings { get; set; }
-    public BigInteger RaidLoss { get; set; }
     /// <summary>An hour.</summary>
     public BigInteger CurrentBusinessIncome { get; set; }
 
@@ -35,7 +33,10 @@ public sealed class ProfileInfo
     public int AircraftCount { get; set; }
     public int YachtsCount { get; set; }
     public int CollectiblesCount { get; set; }
+    /// <summary>None is for sale yet.</summary>
+    public int IslandsCount { get; set; }
     public int NftCount { get; set; }
+    /// <summary>Of groups in which every thing is owned.</summary>
     public int CompletedCollectionsCount { get; set; }
     public int FriendsCount { get; set; }
     /// <summary>Bikes are worth something but not counted.</summary>

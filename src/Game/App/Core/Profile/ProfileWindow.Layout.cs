@@ -20,9 +20,9 @@ public sealed partial class ProfileWindow
     private readonly Text m_TotalValueText, m_BusinessesValueText, m_StocksValueText,
         m_RealEstateValueText, m_TransportValueText, m_CollectionsValueText, m_CryptoValueText;
     private readonly Text m_BusinessCountText, m_RealEstateCountText, m_CompaniesBoughtCountText, m_CarsCountText, m_AircraftCountText,
-        m_YachtsCountText, m_CollectiblesCountText, m_CompletedCollectionsCountText, m_NFTCountText;
+        m_YachtsCountText, m_CollectiblesCountText, m_IslandsCountText, m_NFTCountText;
     private readonly Text m_ClickerEarningsText, m_BusinessEarningsText, m_RentEarningsText,
-        m_DividendsEarningsText, m_TradingEarningsText, m_CryptoEarningsText, m_HeistEarningsText, m_RaidLossText;
+        m_DividendsEarningsText, m_TradingEarningsText, m_CryptoEarningsText;
     private readonly PartsBar m_Parts;
     private readonly ScrollView m_ScrollRect;
     private readonly InviteReferralButton m_InviteReferralButton = new();
@@ -64,13 +64,11 @@ public sealed partial class ProfileWindow
                     Count(MaterialIconKind.SailBoat, s_estate, "ships", out m_YachtsCountText)),
                 Kit.Row(16,
                     Count(MaterialIconKind.DiamondStone, s_collections, "collected", out m_CollectiblesCountText),
-                    Count(MaterialIconKind.Trophy, s_crypto, "complete", out m_CompletedCollectionsCountText),
+                    Count(MaterialIconKind.PalmTree, s_estate, "islands", out m_IslandsCountText),
                     Count(MaterialIconKind.Robot, s_cash, "nft", out m_NFTCountText))).Named("Counts"),
             Kit.Text(Look.Heading).Says(Texts, "profile/earned"),
             Earnings(MaterialIconKind.CursorPointer, Look.VioletFill, "tapping", out m_ClickerEarningsText,
                 MaterialIconKind.BriefcaseVariant, new Fill(Look.Orange, Look.Pink), "businesses", out m_BusinessEarningsText),
-            Earnings(MaterialIconKind.SwordCross, Look.RedFill, "heists", out m_HeistEarningsText,
-                MaterialIconKind.ShieldAlert, new Fill(Look.Sky, Look.Violet), "raids", out m_RaidLossText),
             Earnings(MaterialIconKind.HomeCity, new Fill(Look.Teal, Look.Sky), "rent", out m_RentEarningsText,
                 MaterialIconKind.HandCoin, Look.GoldFill, "dividends", out m_DividendsEarningsText),
             Earnings(MaterialIconKind.Finance, Look.GreenFill, "trading", out m_TradingEarningsText,

@@ -29,8 +29,6 @@ public sealed partial class ProfileWindow : Component
         SetFormattedText(m_CollectionsValueText, info.CollectionsValue);
         SetTextWithConditionalColor(m_TradingEarningsText, info.TradingEarnings);
         SetTextWithConditionalColor(m_CryptoEarningsText, info.CryptoEarnings);
-        SetTextWithConditionalColor(m_HeistEarningsText, info.HeistEarnings);
-        SetTextWithConditionalColor(m_RaidLossText, -info.RaidLoss);
         SetCount(m_BusinessCountText, info.BusinessesCount);
         SetCount(m_RealEstateCountText, info.RealEstateCount);
         SetCount(m_CompaniesBoughtCountText, info.CompaniesBoughtOutCount);
@@ -38,7 +36,7 @@ public sealed partial class ProfileWindow : Component
         SetCount(m_AircraftCountText, info.AircraftCount);
         SetCount(m_YachtsCountText, info.YachtsCount);
         SetCount(m_CollectiblesCountText, info.CollectiblesCount);
-        SetCount(m_CompletedCollectionsCountText, info.CompletedCollectionsCount);
+        SetCount(m_IslandsCountText, info.IslandsCount);
         SetCount(m_NFTCountText, info.NftCount);
         UpdateTotalValue(info);
     }

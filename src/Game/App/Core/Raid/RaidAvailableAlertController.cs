@@ -2,19 +2,16 @@ using App.Core.Alerts;
 
 namespace App.Core.Raid;
 
-/// <summary>
-/// Marks the raid button while something happened that the player has not seen,
-/// and behind it, once a day, the way to the raid shop if that gives something away.
-/// </summary>
-public sealed class RaidAvailableAlertController(RaidData data, AlertBadge button, AlertBadge claims, AlertBadge shop, Func<bool> isAnythingFree)
+/// <summary>Marks the raid button while a raid got through that the player has not seen, and, once a day, the way to the raid shop.</summary>
+public sealed class RaidAvailableAlertController(RaidData data, AlertBadge button, AlertBadge claims, AlertBadge shop)
 {
     /// <summary>Answers whether the button is marked.</summary>
     public bool UpdateAvailableAlertStatuses(bool isEnabledAndActive)
     {
         var (isMain, isShop) = (isEnabledAndActive && !data.MainWindowAlertShown, isEnabledAndActive && !data.ShopAlertShown);
-        button.TrySetAvailableAlertStatus(isMain, 0);
+        button.TrySetAvailableAlertStatus(isMain || isShop, 0);
         claims.TrySetAvailableAlertStatus(isShop, 0);
-        shop.TrySetAvailableAlertStatus(isShop && isAnythingFree(), 0);
-        return isMain;
+        shop.TrySetAvailableAlertStatus(isShop, 0);
+        return isMain || isShop;
     }
 }

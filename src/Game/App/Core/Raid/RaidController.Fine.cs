@@ -7,7 +7,7 @@ public sealed partial class RaidController
 {
     private IRaidEntity? EntityOf(RaidInfo raid) => m_Entities.Find(entity => entity.Key == raid.LockedEntityKey);
 
-    private void ShowRaidOf(IRaidEntity entity)
+    private void RestoreLockOf(IRaidEntity entity)
     {
         var raid = m_Data.Raids.Find(raid => raid.LockedEntityKey == entity.Key && !raid.IsSettled);
         if (raid != null) entity.RaidLock.Lock(raid);
@@ -24,7 +24,7 @@ public sealed partial class RaidController
         m_Data.Loss += raid.FineToPay;
         m_EventManager.TriggerEvent<PlaySoundSignal, string>("sound_coins");
         m_PaidWindow.Close();
-        if (EntityOf(raid) is { } entity) ShowRaidOf(entity);
+        if (EntityOf(raid) is { } entity) RestoreLockOf(entity);
         ShowRaids();
     }
 

@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.InfoScreen;
 using Common.Advertisement;
 using Common.Analytics;
 using Utils.Timer;
@@ -32,7 +33,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         if (m_Data.NextRestoreDate != 0) m_LawsuitCurrencyController.Restore();
         m_Data.NextRestoreDate = NextRestore;
         m_Data.ClaimedLawsuit = 0;
-        m_Data.MainWindowAlertShown = m_Data.ShopAlertShown = false;
+        m_Data.ShopAlertShown = false;
         ShowClaims();
     }
 
@@ -47,11 +48,9 @@ public sealed partial class RaidController : IRaidNotificationScheduler
     private void ShowRestoreTime()
     {
         var left = m_Data.NextRestoreDate - TimeMaster.UnixNow;
-        // What costs a wait is offered once nothing is free.
-        m_ShopController.LawsuitClaimPanel.Node.SetActive(
-            m_Data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims && !m_ProductsController.IsAnyFree("LawsuitCurrency"));
+        m_ShopController.LawsuitClaimPanel.UpdateTimer(left);
         m_RestoreView.UpdateTimer(left);
-        m_View.ShowRestore(left, m_Data.ClaimedLawsuit < LawsuitRestoreView.MaxClaims || m_ProductsController.IsAnyThere("LawsuitCurrency"));
+        m_View.ShowRestore(left);
     }
 
     private static Prize LawsuitPrize => new(AssetCatalog.Picture("raid-mask"), TranslationManager.Format("raid/get_sued", "raid", 1));
@@ -61,50 +60,55 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         m_LawsuitCurrencyController.Add(1, skipMaxValue: true);
         m_Data.ClaimedLawsuit++;
         ShowClaims();
-        m_RestoreView.Close();
     });
 
-    private void OpenRestoreView() => m_RestoreView.Open(() => m_RestoreView.ShowShop(
-        m_ProductsController.IsAnyThere("LawsuitCurrency"),
-        RaidPack.FreeIn(RaidPack.Lawsuits, m_ProductsController)));
-
-    private void OpenRaidShop() => m_ShopController.OpenShop(ShopPage, null);
-
-    /// <summary>The player was there, whichever way led there: its mark has done its work.</summary>
-    private void SeeShop()
+    private void OpenRaidShop() => m_ShopController.OpenShop(ShopPage, () =>
     {
         m_Data.ShopAlertShown = true;
         m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
-    }
+    });
 
     // ---- striking back
 
     private void Attack()
     {
-        if (TrySue())
-            m_RaidCoreController.StartRaid(new EnemyPlayerInfo
-            {
-                Name = m_Names.Next(m_Data.UsedNames),
-                HasInsurance = m_Random.NextDouble() * 100 < m_Config!.EnemyInsuranceChance
-            });
+        if (!m_RaidCoreController.CanStart) return;
+        if (!m_LawsuitCurrencyController.Spend(1))
+        {
+            m_EventManager.TriggerEvent<OpenLawsuitRestoreSignal>();
+            return;
+        }
+        StartRaid(new EnemyPlayerInfo
+        {
+            Name = m_Names.Next(m_Data.UsedNames),
+            HasInsurance = m_Random.NextDouble() * 100 < m_Config!.EnemyInsuranceChance
+        });
     }
 
-    private void AskForRevenge(RaidInfo raid) => m_ConfirmPanel.Open(() => m_ConfirmPanel.Ask(raid, () => TakeRevenge(raid)));
+    private void AskForRevenge(RaidInfo raid)
+    {
+        var panel = m_View.ConfirmPanelView;
+        panel.Open(raid.Enemy.Name, () =>
+        {
+            panel.Hide();
+            TakeRevenge(raid);
+        }, panel.Hide);
+    }
 
     private void TakeRevenge(RaidInfo raid)
     {
-        if (raid.WasRevenge || !TrySue()) return;
+        if (raid.WasRevenge || !m_RaidCoreController.CanStart || !m_LawsuitCurrencyController.Spend(1)) return;
         raid.WasRevenge = true;
         ShowRaids();
-        m_RaidCoreController.StartRaid(raid.Enemy, raid.Cost);
+        StartRaid(raid.Enemy);
     }
 
-    /// <summary>Takes the lawsuit for a heist, unless the heist cannot begin.</summary>
-    private bool TrySue()
+    /// <summary>The first heist explains itself.</summary>
+    private void StartRaid(EnemyPlayerInfo enemy)
     {
-        if (!m_RaidCoreController.CanStart) return false;
-        if (m_LawsuitCurrencyController.Spend(1)) return true;
-        OpenRestoreView();
-        return false;
+        m_RaidCoreController.StartRaid(enemy);
+        if (m_Data.CoreInfoWindowWasShown) return;
+        m_Data.CoreInfoWindowWasShown = true;
+        m_EventManager.TriggerEvent<ShowInfoScreenSignal, string>("RaidsAttack");
     }
 }

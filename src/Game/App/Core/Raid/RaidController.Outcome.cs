@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using App.Core.Alerts;
 using App.Core.TopPush;
@@ -17,14 +16,16 @@ public sealed partial class RaidController
 
     private void OnRaid(RaidInfo raid)
     {
-        if (m_InsuranceCurrencyController.IsInfinity) (raid.WasInsurance, raid.SpendInsurance) = (true, false);
-        else if (m_InsuranceCurrencyController.Spend(1)) (raid.WasInsurance, raid.SpendInsurance) = (true, true);
+        ShowBanner(raid);
+        var isHeldOff = m_InsuranceCurrencyController.IsInfinity;
+        if (isHeldOff) (raid.WasInsurance, raid.SpendInsurance) = (true, false);
+        else if (isHeldOff = m_InsuranceCurrencyController.Spend(1)) (raid.WasInsurance, raid.SpendInsurance) = (true, true);
         // What was planned as insured and finds nothing to lock does no harm.
         else if (Lock(raid)) (raid.WasInsurance, raid.SpendInsurance) = (false, false);
-        Settle(raid);
+        if (isHeldOff || !raid.WasInsurance) Settle(raid);
+        AddToHistory(raid);
         ShowRaids();
-        ShowBanner(raid);
-        if (raid.WasInsurance) return;
+        if (isHeldOff) return;
         m_Data.MainWindowAlertShown = false;
         m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
     }
@@ -37,45 +38,38 @@ public sealed partial class RaidController
             if (raid.SpendInsurance) m_InsuranceCurrencyController.Spend(1);
             if (!raid.WasInsurance) Lock(raid);
             Settle(raid);
-            if (!raid.WasInsurance) m_Data.MainWindowAlertShown = false;
+            AddToHistory(raid);
         }
         ShowRaids();
-        m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
-        if (raids.Count == 0) return;
-        StartTask(TellLater(raids[^1]));
-    }
-
-    /// <summary>The player has come back, and looks.</summary>
-    private IEnumerator TellLater(RaidInfo raid)
-    {
-        while (!Runtime.IsPlayable) yield return null;
-        yield return Wait.Seconds(SecondsToSee);
-        ShowBanner(raid);
     }
 
     private void ShowBanner(RaidInfo raid) => m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
         TranslationManager.TranslateRaw("raid/head", "raid"),
-        TranslationManager.TranslateRaw(raid.WasInsurance ? "raid/held" : "raid/attacked", "raid"),
+        TranslationManager.TranslateRaw("raid/attacked", "raid"),
         RivalFace.Of(raid.Enemy.Name), OpenRaidView, ShowCheckmark: false).SetDescriptionColor(SkiaSharp.SKColors.White));
 
     private void Settle(RaidInfo raid)
     {
-        if (!raid.WasInsurance) TakeCash(raid);
         if (raid.WasInsurance) m_AnalyticsEventsRaid.SendBotAttack(true, "", "0", "0");
         else
             m_AnalyticsEventsRaid.SendBotAttack(false, raid.GetAnalyticEntityKey(),
                 m_AnalyticsFormatter.FormatForAnalytic(raid.Fine),
-                m_AnalyticsFormatter.FormatForAnalytic(raid.Taken));
-        // Open fines come last in the history: the window shows it from its end.
+                m_AnalyticsFormatter.FormatForAnalytic(TakeCash()));
+    }
+
+    /// <summary>Open fines come last: the window shows the history from its end.</summary>
+    private void AddToHistory(RaidInfo raid)
+    {
         m_Data.Raids.Add(raid);
         m_Data.Raids = [.. m_Data.Raids.OrderBy(known => !known.IsSettled).TakeLast(MaxHistory)];
     }
 
-    private void TakeCash(RaidInfo raid)
+    private BigInteger TakeCash()
     {
-        raid.Taken = m_SoftCurrencyController.Value * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
-        m_SoftCurrencyController.Spend(raid.Taken, withoutNotify: true);
-        m_Data.Loss += raid.Taken;
+        var loss = m_SoftCurrencyController.Value * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
+        m_SoftCurrencyController.Spend(loss, withoutNotify: true);
+        m_Data.Loss += loss;
+        return loss;
     }
 
     /// <summary>Marks one of the incomes that can be raided, by chance.</summary>

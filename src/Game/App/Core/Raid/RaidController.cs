@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
@@ -15,7 +14,6 @@ using App.Core.SkipIt;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
-using Utils.Timer;
 
 namespace App.Core.Raid;
 
@@ -25,7 +23,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 {
     private const string ButtonKey = "Raid Button";
     private const int UsualClickerLevel = 10;
-    private const double SecondsToSee = 1;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
@@ -40,7 +37,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private ShopController m_ShopController = null!;
-    [Inject] private ProductsController m_ProductsController = null!;
     [Inject] private RaidBotController m_RaidBotController = null!;
     [Inject] private RaidCoreController m_RaidCoreController = null!;
     [Inject] private List<IRaidEntity> m_Entities = null!;
@@ -48,7 +44,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
     [FastWindow("RaidView")] private RaidView m_View = null!;
     [FastWindow("RaidPaidWindow")] private RaidPaidWindow m_PaidWindow = null!;
     [FastPopup("LawsuitRestoreView", closeOnFadeClick: true)] private LawsuitRestoreView m_RestoreView = null!;
-    [FastPopup("RaidConfirmPanelView", closeOnFadeClick: true)] private RaidConfirmPanelView m_ConfirmPanel = null!;
 
     private readonly Random m_Random = Runtime.NewRandom();
     private readonly SoftCurrencyFormatter m_AnalyticsFormatter = new("");
@@ -62,22 +57,16 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 
     public bool IsFeatureEnabled => m_Config != null && m_Data.Enabled;
     public bool TutorialEnabled => m_Data.TutorialEnabled;
-    /// <summary>Counted from 1, as the player sees it.</summary>
+    /// <summary>Where raids begin, counted from 1 as the player sees it.</summary>
     public int ClickerLevel => m_Config?.ClickerLevel ?? UsualClickerLevel;
     public bool WasShown => m_Data.InfoWindowWasShown;
     /// <summary>The player has opened the raids' window for the first time.</summary>
     public event Action? OnShown;
-    public RaidState State => m_Data.Raids.Exists(raid => !raid.IsSettled)
-        ? RaidState.Robbed
-        : m_InsuranceCurrencyController is { IsInfinity: false, Value: 0 } ? RaidState.Open : RaidState.Safe;
     public bool IsFeatureEnabledAndActive() => IsFeatureEnabled && m_ClickerController.Level + 1 >= ClickerLevel;
 
     string IRaidInfoSource.Loss => m_AnalyticsFormatter.FormatForAnalytic(m_Data.Loss);
     string IRaidInfoSource.Received => m_AnalyticsFormatter.FormatForAnalytic(m_Data.Received);
     long IRaidInfoSource.InsuranceCount => m_InsuranceCurrencyController.Value;
-
-    public BigInteger TotalEarnings => m_Data.Received;
-    public BigInteger TotalLoss => m_Data.Loss;
 
     public bool UpdateAvailableAlerts() => IsFeatureEnabledAndActive() && m_AlertController?.UpdateAvailableAlertStatuses(true) == true;
 
@@ -111,10 +100,8 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         UpdateInsurancePrice();
         // Raids from the time away are handed over in this call.
         m_RaidBotController.Init(m_Config!, m_Names);
-        foreach (var entity in m_Entities) ShowRaidOf(entity);
-        ShowState();
-        m_AlertController = new RaidAvailableAlertController(m_Data, m_Button.AlertBadge, m_ShopController.LawsuitClaimPanel.AlertBadge, m_View.AlertBadge,
-            () => m_ProductsController.IsAnyFree("LawsuitCurrency") || m_ProductsController.IsAnyFree("RaidInsurance"));
+        foreach (var entity in m_Entities) RestoreLockOf(entity);
+        m_AlertController = new RaidAvailableAlertController(m_Data, m_Button.AlertBadge, m_ShopController.LawsuitClaimPanel.AlertBadge, m_View.AlertBadge);
         m_AlertController.UpdateAvailableAlertStatuses(IsFeatureEnabledAndActive());
         return OperationStatus.Done;
     }
@@ -153,29 +140,16 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         bus.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, _ => ShowInsurance());
 
         bus.Subscribe<StartRaidSignal>(this, Attack);
-        var known = m_LawsuitCurrencyController.Info.Value;
         bus.Subscribe<ChangeLawsuitCurrencySignal, CurrencyValueInfo>(this, info =>
         {
             m_View.ShowLawsuits(info);
             ShowRestoreTime();
-            // A gift brings some while the player is elsewhere.
-            if (info.Value > known && !m_View.IsActive)
-            {
-                m_Data.MainWindowAlertShown = false;
-                bus.TriggerEvent<UpdateClickerAvailableAlertSignal>();
-            }
-            known = info.Value;
         });
         bus.Subscribe<RaidShowInterSignal>(this, () => m_InterstitialController.ShowInterstitial(AnalyticsInfo.RaidPlace, "reward_collection"));
         bus.Subscribe<RaidRevengeSignal, RaidInfo>(this, AskForRevenge);
         bus.Subscribe<ClaimLawsuitSignal>(this, ClaimLawsuit);
-        bus.Subscribe<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this, view =>
-        {
-            view.SetClaimCount(m_Data.ClaimedLawsuit);
-            // It asks as soon as the page of the raids is seen.
-            this.CallLater(SeeShop, SecondsToSee);
-        });
-        bus.Subscribe<OpenLawsuitRestoreSignal>(this, OpenRestoreView);
+        bus.Subscribe<GetLawsuitClaimCountSignal, ILawsuitClaimView>(this, view => view.SetClaimCount(m_Data.ClaimedLawsuit));
+        bus.Subscribe<OpenLawsuitRestoreSignal>(this, () => m_RestoreView.Open());
         bus.Subscribe<OpenRaidShopSignal>(this, OpenRaidShop);
     }
 
@@ -185,13 +159,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         if (m_PaidWindow.IsActive) m_PaidWindow.UpdateLockTimer();
         CheckRestore();
         ShowRestoreTime();
-        ShowState();
-    }
-
-    private void ShowState()
-    {
-        m_Button.Show(State, IsFeatureEnabledAndActive() && m_LawsuitCurrencyController.Info.Value > 0);
-        m_Button.ShowTimer(m_Data.Raids.Where(raid => !raid.IsSettled).Min(raid => raid.IncomeLockDate - (long?)TimeMaster.UnixNow));
     }
 
     // ---- the raid window
@@ -202,16 +169,11 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         if (m_RaidCoreController.IsPlaying) return;
         m_View.Open(ShowRaids);
         m_Data.MainWindowAlertShown = true;
-        m_ShopController.SetActiveRaidShop(true);
         m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
         if (!m_Data.InfoWindowWasShown) WelcomeToRaids();
     }
 
-    private void ShowRaids()
-    {
-        m_View.UpdateInterface(m_Data.Raids);
-        m_View.IsCoverFree = m_ProductsController.IsAnyFree("RaidInsurance");
-    }
+    private void ShowRaids() => m_View.UpdateInterface(m_Data.Raids);
 
     /// <summary>The first day is safe.</summary>
     private void WelcomeToRaids()
@@ -221,5 +183,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         m_EventManager.TriggerEvent<ShowInfoScreenSignal, string>("RaidsMain");
         m_Data.InfoWindowWasShown = true;
         OnShown?.Invoke();
+        m_ShopController.SetActiveRaidShop(true);
     }
 }

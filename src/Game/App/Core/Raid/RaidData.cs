@@ -17,6 +17,8 @@ public sealed class RaidData : IResettableData
     /// <summary>Those that are settled first.</summary>
     public List<RaidInfo> Raids { get; set; } = [];
     public bool InfoWindowWasShown { get; set; }
+    /// <summary>The first heist has explained itself.</summary>
+    public bool CoreInfoWindowWasShown { get; set; }
     /// <summary>Unix seconds; 0 before the first time.</summary>
     public long NextRestoreDate { get; set; }
     /// <summary>Since the last restore.</summary>
@@ -30,7 +32,7 @@ public sealed class RaidData : IResettableData
     public void WhenCreateNewData()
     {
         (UsedNames, Raids) = ([], []);
-        InfoWindowWasShown = false;
+        InfoWindowWasShown = CoreInfoWindowWasShown = false;
         (NextRestoreDate, ClaimedLawsuit) = (0, 0);
         Loss = Received = 0;
     }

@@ -28,12 +28,8 @@ public sealed class RaidInfo
     /// <summary>Half of the fine is enough.</summary>
     public bool HasDiscount { get; set; }
     public bool WasRevenge { get; set; }
-    /// <summary>The cash that is gone.</summary>
-    public BigInteger Taken { get; set; }
 
     public BigInteger FineToPay => HasDiscount ? Fine * 50 / 100 : Fine;
-    /// <summary>All that the player has lost by it.</summary>
-    public BigInteger Cost => WasInsurance ? 0 : Taken + (IsFinePaid ? FineToPay : 0);
     /// <summary>Where nothing was locked, there is nothing to pay.</summary>
     public bool IsSettled => WasInsurance || IsFinePaid || LockedEntityKey == null;
     /// <summary>Nothing comes in until the fine is paid.</summary>
@@ -41,7 +37,8 @@ public sealed class RaidInfo
     /// <summary>From the raid until the income stops, as a part of 1.</summary>
     public float LockProgress => (float)(TimeMaster.UnixNow - RaidDate) / Math.Max(1, IncomeLockDate - RaidDate);
 
-    public string TakenText => Money.FormatWhole(Taken);
+    /// <summary>What stands on the buttons that lead to the fine.</summary>
+    public string PayText => TranslationManager.Format("raid/pay", "raid", Money.Format(FineToPay));
 
     public string GetAnalyticEntityKey() => LockedEntityKey switch
     {

@@ -8,8 +8,7 @@ namespace App.Core.Raid;
 /// <summary>On the screen of what was raided: how long the money still flows, and the fine.</summary>
 public sealed class RaidPanel : Component
 {
-    private readonly Text m_Text, m_Time;
-    private readonly FineButton m_Pay;
+    private readonly Text m_Text, m_Time, m_FineText;
     private readonly Slider m_Progress;
     private RaidInfo? m_RaidInfo;
 
@@ -22,12 +21,11 @@ public sealed class RaidPanel : Component
                 Kit.Paragraph(out m_Text, Look.Label.In(Look.Text), align: TextAlign.Left).Wide(0).Grow(),
                 Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
             Kit.Bar(out m_Progress, Look.RedFill, 24),
-            (m_Pay = new FineButton(ButtonStyle.Buy, Pay, MaterialIconKind.Gavel)).Node).Named("Raid").Hidden().Attach(this);
-
-        void Pay()
+            Kit.Button(out var pay, out m_FineText, ButtonStyle.Buy, icon: MaterialIconKind.Gavel).Named("Pay")).Named("Raid").Hidden().Attach(this);
+        pay.OnClick.Set(() =>
         {
             if (m_RaidInfo != null) EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(m_RaidInfo, reason, place));
-        }
+        });
     }
 
     public bool IsIncomeLocked => m_RaidInfo is { IsIncomeLocked: true };
@@ -36,7 +34,7 @@ public sealed class RaidPanel : Component
     {
         m_RaidInfo = raidInfo;
         Node.SetActive(raidInfo != null);
-        if (raidInfo != null) m_Pay.Show(raidInfo);
+        if (raidInfo != null) m_FineText.Content = raidInfo.PayText;
         UpdateRaidTimer();
     }
 
@@ -48,7 +46,7 @@ public sealed class RaidPanel : Component
         if (m_RaidInfo is not { } raid) return;
         m_Text.Content = TranslationManager.TranslateRaw(raid.IsIncomeLocked ? "business/raided" : "business/raid_coming", "business");
         m_Time.Node.SetActive(!raid.IsIncomeLocked);
-        m_Time.Content = TimeText.Of(raid.IncomeLockDate - TimeMaster.UnixNow);
+        m_Time.Content = ClickerClock.WithHours(raid.IncomeLockDate - TimeMaster.UnixNow);
         m_Progress.Value = raid.LockProgress;
     }
 }

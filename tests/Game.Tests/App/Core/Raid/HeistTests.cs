@@ -3,7 +3,6 @@ using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.SkipIt;
-using Common.Config;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -26,7 +25,7 @@ public sealed class HeistTests : IDisposable
         }
         m_game.Get<SkipItCurrencyController>().Add(3, SkipItType.Free);
         m_game.Pass(15);
-        Data.InfoWindowWasShown = true;
+        Data.InfoWindowWasShown = Data.CoreInfoWindowWasShown = true;
         m_game.Walk("Raids");
     }
 
@@ -50,27 +49,12 @@ public sealed class HeistTests : IDisposable
             m_game.Tap($"Safe {safe}");
             m_game.Tap($"Safe {safe}");
         }
-        Assert.True(m_game.Until(() => m_game.Find("Get") != null, 6));
-        // This hand is not done with the safes yet.
-        for (var i = 0; i < 4; i++, m_game.Pass(0.1)) m_game.Tap("Get");
-        Assert.True(Heist.IsPlaying);
+        Assert.True(m_game.Until(() => m_game.Find("Get") != null, 2));
         m_game.Pass(2);
     }
 
     private BigInteger Sum() => Digits(m_game.Find("Sum")!.Get<Text>()!.Content);
     private static BigInteger Digits(string text) => BigInteger.Parse(string.Concat(text.Where(char.IsDigit)));
-
-    /// <summary>Else nobody would open safes for a minute's income.</summary>
-    [Theory]
-    [InlineData(1_000, 50_000)]
-    [InlineData(6_000_000, 6_000_000)]
-    [InlineData(20_000_000, 40_000_000)]
-    [InlineData(100_000_000, 500_000_000)]
-    public void Rivals_grow_richer_than_a_rich_player(long income, long rival)
-    {
-        Assert.True(m_game.Get<ConfigLoader>().LoadConfig<RaidCoreDto>("RaidConfigJson", out var core));
-        Assert.Equal(rival * 100, core!.RivalIncome(income * (BigInteger)100));
-    }
 
     [Fact]
     public void A_heist_brings_two_finds_doubled_and_pays_once()
@@ -82,7 +66,8 @@ public sealed class HeistTests : IDisposable
         Assert.Equal(2, Lawsuits);
         OpenSafes();
         var first = Sum();
-        Assert.InRange(first, 225_00, 3_300_00);
+        // He earns nothing by himself yet: the loot is measured by the lowest income.
+        Assert.InRange(first, 200_00, 2_000_00);
 
         m_game.Tap("Go on");
         m_game.Tap("Go on");
@@ -99,30 +84,6 @@ public sealed class HeistTests : IDisposable
         m_game.Press(Key.Escape);
         m_game.Pass(1);
         Assert.Equal((money + both * 2, both * 2), (Money.Value, Data.Received));
-        Assert.True(m_game.Shows("Your raids"));
-    }
-
-    /// <summary>The second asks only once, and pays as much.</summary>
-    [Fact]
-    public void From_one_rival_a_tap_leads_to_the_next()
-    {
-        m_game.Get<LawsuitCurrencyController>().Spend(1);
-        m_game.Walk("Attack");
-        OpenSafes();
-        var first = Sum();
-        m_game.Tap("Next");
-        m_game.Pass(1);
-        Assert.Equal((first, 0, true), (Data.Received, Lawsuits, Heist.IsPlaying));
-
-        OpenSafes();
-        var second = Sum();
-        Assert.Null(m_game.Find("Next"));
-        m_game.Walk("Go on");
-        m_game.Pass(1);
-        OpenSafes();
-        Assert.Null(m_game.Find("Go on"));
-        Assert.True(Sum() > second * 2);
-        m_game.Walk("Get");
         Assert.True(m_game.Shows("Your raids"));
     }
 
@@ -165,12 +126,6 @@ public sealed class HeistTests : IDisposable
         m_game.Restart();
         m_game.Play();
         Assert.Equal(3, Lawsuits);
-
-        var money = Money.Value;
-        Heist.StartRaid(new EnemyPlayerInfo { Name = "Foxtrot" }, stolen: 5_000_00);
-        m_game.Restart();
-        m_game.Play();
-        Assert.Equal((money + 5_000_00, 3), (Money.Value, Lawsuits));
     }
 
     [Fact]
@@ -220,8 +175,7 @@ public sealed class HeistTests : IDisposable
     [Fact]
     public void Revenge_is_taken_once_and_for_a_lawsuit()
     {
-        const long Stolen = 1_000_000_000_00;
-        Data.Raids.Add(new RaidInfo { Enemy = { Name = "SafeCat" }, Taken = Stolen, IsFinePaid = true });
+        Data.Raids.Add(new RaidInfo { Enemy = { Name = "SafeCat" }, IsFinePaid = true });
         m_game.Walk("Close", "Raids", "Revenge");
         m_game.Tap("Yes");
         m_game.Tap("Yes");
@@ -230,13 +184,26 @@ public sealed class HeistTests : IDisposable
         Assert.True(m_game.Shows("SafeCat"));
         OpenSafes();
         m_game.Walk("Get");
-        Assert.InRange(Data.Received, Stolen, Stolen + Stolen / 100);
         Assert.Null(m_game.Find("Revenge"));
 
         m_game.Get<LawsuitCurrencyController>().Spend(2);
         m_game.Walk("Attack");
         Assert.True(m_game.Shows("More raids"));
         Assert.Null(Heist.GameField);
+    }
+
+    [Fact]
+    public void The_first_heist_explains_itself()
+    {
+        Data.CoreInfoWindowWasShown = false;
+        for (var heist = 0; heist < 2; heist++)
+        {
+            m_game.Walk("Attack");
+            Assert.Equal(heist == 0, m_game.Find("CloseButton") != null);
+            if (heist == 0) m_game.Walk("CloseButton");
+            OpenSafes();
+            m_game.Walk("Get");
+        }
     }
 
     [Fact]
@@ -263,7 +230,7 @@ public sealed class HeistTests : IDisposable
             $$"""{ "required_for_win": {{required}}, "rewards": [{{string.Join(", ", blocks.Select((count, i) => $$"""{ "id": "{{i}}", "blocks": {{count}} }"""))}}] }""")!;
         for (var seed = 0; seed < 50; seed++)
         {
-            var field = new RaidGameField(core, new EventManagerWithContextClean(), new Random(seed), new RivalSafes($"{seed}"));
+            var field = new RaidGameField(core, new EventManagerWithContextClean(), new Random(seed));
             OpenAll(field);
             Assert.True(field.IsGameCompleted);
             Assert.False(field.OpenBlock(Enumerable.Range(0, field.FieldBlocks.Count).FirstOrDefault(index => !field.IsOpened(index), -1)));

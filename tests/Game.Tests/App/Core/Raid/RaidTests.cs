@@ -3,10 +3,8 @@ using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Estates;
 using App.Core.Investments.Stocks;
-using App.Core.Offers;
 using App.Core.Raid;
 using App.Core.Raid.Bots;
-using App.Core.Raid.Signal;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -79,7 +77,7 @@ public sealed class RaidTests : IDisposable
         Restart(Hour);
         m_game.Walk("Raids");
         Assert.False(m_game.Shows("Uninvited guests"));
-        Assert.True(m_game.Shows("22\u00A0h 59\u00A0min"));
+        Assert.True(m_game.Shows("22:59:"));
         m_game.Walk("InfoButton");
         Assert.True(m_game.Shows("Uninvited guests"));
         m_game.Walk("CloseButton");
@@ -90,20 +88,8 @@ public sealed class RaidTests : IDisposable
         m_game.Walk("Close", "Close", "Raids");
         Assert.False(m_game.Shows("Your protection has run out"));
         Assert.NotEmpty(Data.Raids);
-        Assert.All(Data.Raids, raid => Assert.Equal((true, false, 0), (raid.WasInsurance, raid.SpendInsurance, raid.Taken)));
-        Assert.Equal(2, Insurance.Value);
-    }
-
-    [Fact]
-    public void The_shop_opens_on_more_room_for_businesses_before_it_opens_on_raids()
-    {
-        Restart();
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_33");
-        m_game.Pass(5);
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        m_game.Walk("ShopButton");
-        Assert.True(m_game.Shows("+10 spots"));
+        Assert.All(Data.Raids, raid => Assert.Equal((true, false), (raid.WasInsurance, raid.SpendInsurance)));
+        Assert.Equal((2, 0), (Insurance.Value, Data.Loss));
     }
 
     [Fact]
@@ -111,43 +97,11 @@ public sealed class RaidTests : IDisposable
     {
         var money = m_game.Money();
         var raid = BeRaided();
-        Assert.True(m_game.Until(() => m_game.Shows("Your insurance held"), 30));
         Assert.Equal((true, 1, 0), (raid.WasInsurance, Insurance.Value, Locked.Count()));
         Assert.True(m_game.Money() >= money);
-        m_game.Walk("Your insurance held");
-        Assert.True(m_game.Shows(raid.Enemy.Name));
-        Assert.False(m_game.Shows("Cash taken"));
-    }
-
-    [Fact]
-    public void The_price_of_insurance_counts_what_was_earned_while_away()
-    {
-        Money.Add(8_000_000_000_000);
-        m_game.BuyBusiness("mars_colonization");
-        Restart(8 * Hour);
-        Assert.Equal(
-            m_game.Get<IncomeController>().GetIncomePerHour() * 5 / 100 + m_game.Money() / 200,
-            m_game.Get<RaidController>().InsurancePrice);
-    }
-
-    [Fact]
-    public void The_shield_breaks_while_a_fine_is_open()
-    {
-        Sprite? Shield() => m_game.Find("Raids")!.Get<Panel>()!.Picture;
-        List<Sprite?> shields = [Shield()];
-        Insurance.Spend(2);
-        m_game.Pass(2);
-        shields.Add(Shield());
-        var raid = BeRaided();
-        m_game.Pass(1);
-        shields.Add(Shield());
-        Assert.True(m_game.Shows("4\u00A0d"));
-        Restart();
-        Assert.Equal(RaidState.Robbed, m_game.Get<RaidController>().State);
-        EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(Data.Raids.Single(known => known.Id == raid.Id));
-        m_game.Pass(2);
-        Assert.Equal(RaidState.Open, m_game.Get<RaidController>().State);
-        Assert.Equal(3, shields.Distinct().Count());
+        Assert.True(m_game.Until(() => m_game.Shows("Somebody broke in"), 30));
+        m_game.Walk("Somebody broke in. Tap to see what happened.");
+        Assert.True(m_game.Shows(raid.Enemy.Name) && m_game.Shows("Your insurance held"));
     }
 
     [Theory]
@@ -161,9 +115,8 @@ public sealed class RaidTests : IDisposable
         foreach (var other in m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Where(entity => entity.Key != income)) m_game.Raid(other, Day, 1);
         var (money, hour) = (m_game.Money(), m_game.Get<IncomeController>().GetIncomePerHour());
         var raid = BeRaided();
-        Assert.True(m_game.Until(() => m_game.Shows("You were robbed"), 30));
         Assert.Equal(income, raid.LockedEntityKey);
-        Assert.InRange(raid.Taken, money / 10, money * 16 / 100);
+        Assert.InRange(Data.Loss, money / 10, money * 16 / 100);
         Assert.InRange(raid.Fine, hour / 4, hour / 2);
 
         Restart();
@@ -263,53 +216,28 @@ public sealed class RaidTests : IDisposable
     {
         Lawsuits.Spend(3);
         m_game.Walk("Raids", "Add lawsuit");
-        Assert.True(m_game.Shows("Next time in 3\u00A0h 59\u00A0min."));
+        Assert.True(m_game.Shows("Next time in 3 h 59 min."));
         for (var claims = 0; claims < 3; claims++)
         {
             m_game.Walk("Claim");
             m_game.Pass(1);
-            m_game.Walk("Add lawsuit");
         }
         Assert.Equal((3, 0), (Lawsuits.GetValue().Value, (int)m_game.Get<SkipItCurrencyController>().Value));
         Assert.Null(m_game.Find("Claim"));
-    }
-
-    [Fact]
-    public void The_way_to_raids_is_marked_when_there_are_new_ones()
-    {
-        m_game.Walk("Raids", "Close");
-        Assert.False(IsMarked());
-        Lawsuits.Spend(1);
-        Assert.False(IsMarked());
-        Lawsuits.Add(1, skipMaxValue: true);
-        Assert.True(IsMarked());
-        m_game.Walk("Raids", "Close");
-        Assert.False(IsMarked());
-
-        bool IsMarked() => m_game.Shown.Any(node => node.Name == "Dot" && node.Path.Contains("/Raids/"));
-    }
-
-    [Fact]
-    public void The_shop_offers_a_wait_for_a_raid_once_nothing_is_free()
-    {
-        m_game.Walk("Raids", "Shop");
-        Assert.Null(m_game.Find("Lawsuit claims"));
-        m_game.Walk("Buy 1", "Buy 2");
-        Assert.True(m_game.Shows("3 left today"));
-        Data.ClaimedLawsuit = LawsuitRestoreView.MaxClaims;
+        m_game.Walk("To the shop");
+        Assert.Null(m_game.Find("Claim"));
+        Assert.True(m_game.Shows("03:59:"));
+        m_game.Press(Key.Escape);
         m_game.Pass(1);
-        Assert.Null(m_game.Find("Lawsuit claims"));
-        Assert.True(Data.ShopAlertShown);
-    }
 
-    [Fact]
-    public void Safe_hours_from_the_shop_are_added_to_those_that_still_run()
-    {
-        Insurance.StartInfinity(Day, canBuyInfinity: true, setToMaxValue: false);
-        m_game.Walk("Raids", "Shop", "Get", "icon_shop_insurance_long");
-        Assert.Equal(5, Insurance.Value);
-        Assert.InRange(Insurance.SecondsLeft, Day + 8 * Hour - 10, Day + 8 * Hour);
-        Assert.Null(m_game.Find("Get"));
+        Lawsuits.Spend(3);
+        m_game.Walk("Attack");
+        Assert.True(m_game.Shows("More raids"));
+        Restart(3 * Day);
+        Assert.Equal((3, 0), (Lawsuits.GetValue().Value, Data.ClaimedLawsuit));
+        Lawsuits.Spend(1);
+        Restart(Hour);
+        Assert.Equal(2, Lawsuits.GetValue().Value);
     }
 
     [Fact]
@@ -321,11 +249,46 @@ public sealed class RaidTests : IDisposable
         EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
         m_game.Pass(1);
         m_game.Walk("Get", "icon_shop_insurance_long");
+        m_game.Pass(3);
         m_game.Press(Key.Escape);
         m_game.Pass(1);
         m_game.Walk("Raids");
         Assert.True(m_game.Shows("Nobody gets in for"));
         Assert.False(m_game.Shows("Your protection has run out"));
+    }
+
+    /// <summary>He has more left than the pack brings.</summary>
+    [Fact]
+    public void Bought_hours_replace_those_that_still_run_and_he_is_asked_before()
+    {
+        Insurance.StartInfinity(Day, canBuyInfinity: true, setToMaxValue: false);
+        m_game.Walk("Raids", "Shop", "Get", "icon_shop_insurance_short");
+        m_game.Walk("No");
+        Assert.InRange(Insurance.SecondsLeft, Day - 60, Day);
+        m_game.Walk("icon_shop_insurance_short", "Yes");
+        m_game.Pass(3);
+        Assert.InRange(Insurance.SecondsLeft, 2 * Hour - 10, 2 * Hour);
+        Assert.Equal(5, Insurance.Value);
+        Assert.Null(m_game.Find("Get"));
+    }
+
+    [Fact]
+    public void The_way_to_the_raid_shop_is_marked_each_day_until_he_was_there()
+    {
+        m_game.Walk("Raids");
+        Assert.True(IsMarked("RaidView"));
+        m_game.Walk("Shop");
+        Assert.False(Data.ShopAlertShown);
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        Assert.False(IsMarked("RaidView"));
+        m_game.Walk("Close");
+        Assert.False(IsMarked("Raids"));
+        Data.NextRestoreDate = TimeMaster.UnixNow;
+        m_game.Pass(2);
+        Assert.True(IsMarked("Raids"));
+
+        bool IsMarked(string place) => m_game.Shown.Any(node => node.Name == "Dot" && node.Path.Contains($"/{place}/"));
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public sealed class RaidCompleteView : WindowView
         m_Safe = safe.Attach(new Image());
         Node.Holding(
             sky,
+            new RaidHeistAnimation(Look.Gold.WithAlpha(150), 1500).Node.AtTop(1500, s_middle.Y - 750, (Canvas.Units.X - 1500) / 2),
             safe,
             Kit.Text(out m_Title, Look.Figure.At(172), align: TextAlign.Center).AtTop(200, 160, Look.Margin),
             Kit.Paragraph(out m_Description, Look.Value).AtTop(140, 338, Look.Margin),

@@ -17,6 +17,7 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
     {
         m_View.SetPrices(ProductsController);
         m_EndedView.SetPrices(ProductsController);
+        m_View.IsReplacing = m_EndedView.IsReplacing = () => m_InsuranceCurrencyController.IsInfinity;
         m_EventManager.Subscribe<BuyInsuranceInappSignal, RaidPack>(this, Buy);
         m_EventManager.Subscribe<OpenRaidInsuranceOfferSignal>(this, () => m_View.Open());
         m_EventManager.Subscribe<OpenRaidInsuranceEndedOfferSignal>(this, () => m_EndedView.Open());
@@ -45,9 +46,7 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
         return true;
     }
 
-    /// <summary>New safe hours are added to those that still run.</summary>
-    private void Protect(RaidPack pack) => m_InsuranceCurrencyController.StartInfinity(
-        m_InsuranceCurrencyController.SecondsLeft + pack.Amount * TimeSpan.SecondsPerHour,
-        canBuyInfinity: false,
-        setToMaxValue: true);
+    /// <summary>In place of the safe hours that still run.</summary>
+    private void Protect(RaidPack pack) =>
+        m_InsuranceCurrencyController.StartInfinity(pack.Amount * TimeSpan.SecondsPerHour, canBuyInfinity: false, setToMaxValue: true);
 }

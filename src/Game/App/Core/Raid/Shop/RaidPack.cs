@@ -1,4 +1,3 @@
-using App.Core.Shop;
 using SkiaSharp;
 
 namespace App.Core.Raid;
@@ -6,9 +5,6 @@ namespace App.Core.Raid;
 /// <summary>A product of the store, and what it gives.</summary>
 public sealed record RaidPack(int InappId, string Picture, SKColor Light, long Amount, string AmountText, string About)
 {
-    /// <summary>How much the store gives away of them now.</summary>
-    public static long FreeIn(RaidPack[] packs, ProductsController products) => packs.Where(pack => products.IsFree(pack.InappId)).Sum(pack => pack.Amount);
-
     /// <summary>Hours in which nobody gets in.</summary>
     public static RaidPack[] Insurances { get; } =
     [

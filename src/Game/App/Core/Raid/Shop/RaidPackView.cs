@@ -11,17 +11,17 @@ public sealed class RaidPackView : WindowView
 
     private readonly List<(RaidPack Pack, ProductButton Button)> m_Packs = [];
     private readonly Action<RaidPack> m_Buy;
+    private readonly RaidConfirmPanelView m_ConfirmPanelView = new("raid/replace", AssetCatalog.Picture("shield"), "raid/replace_about");
 
     public RaidPackView(string title, string text, string picture, SKColor light, RaidPack[] packs, Action<RaidPack> buy)
     {
         m_Buy = buy;
-        var entries = packs.Select(Entry).ToArray();
         Kit.Popup(Node, Canvas.Units.X - 2 * Look.Margin,
         [
             Kit.Message(AssetCatalog.Picture(picture), light,
                 Kit.Paragraph(Look.Question).Says("raid", title),
                 Kit.Paragraph(Look.Answer).Says("raid", text)),
-            .. entries,
+            .. packs.Select(Entry),
             Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
         ]);
         // Centred together with the picture that rises above the frame.
@@ -29,7 +29,11 @@ public sealed class RaidPackView : WindowView
         // The best pack.
         m_Packs[^1].Button.Node.Parent!.Parent!.Marked(Look.Gold);
         close.OnClick.Set(Close);
+        Node.Add(m_ConfirmPanelView.Node);
     }
+
+    /// <summary>A pack takes the place of what the player still has: he is asked first.</summary>
+    public Func<bool> IsReplacing { private get; set; } = () => false;
 
     private Node Entry(RaidPack pack)
     {
@@ -50,6 +54,17 @@ public sealed class RaidPackView : WindowView
 
     public void SetPrices(ProductsController products)
     {
-        foreach (var (pack, button) in m_Packs) button.Init(products, pack.InappId, () => m_Buy(pack));
+        foreach (var (pack, button) in m_Packs) button.Init(products, pack.InappId, () => Buy(pack));
+    }
+
+    private void Buy(RaidPack pack)
+    {
+        if (!IsReplacing()) m_Buy(pack);
+        else
+            m_ConfirmPanelView.Open(() =>
+            {
+                m_Buy(pack);
+                m_ConfirmPanelView.Hide();
+            }, m_ConfirmPanelView.Hide);
     }
 }

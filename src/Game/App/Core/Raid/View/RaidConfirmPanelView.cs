@@ -1,36 +1,53 @@
+using System.Numerics;
+
 namespace App.Core.Raid;
 
-/// <summary>Asks before a lawsuit is spent on revenge.</summary>
-public sealed class RaidConfirmPanelView : WindowView
+/// <summary>A question that slides in over its window. Only its two buttons answer it.</summary>
+public sealed class RaidConfirmPanelView : Component
 {
-    private readonly Image m_Face;
-    private readonly Text m_Question, m_About;
-    private readonly Button m_Yes, m_No;
+    private const double SecondsToSlide = 0.4;
 
-    public RaidConfirmPanelView()
+    private readonly Node m_Panel;
+    private readonly Image m_Picture;
+    private readonly Text m_DescriptionText;
+    private readonly Button m_YesButton, m_NoButton;
+
+    /// <summary>Who asks about an enemy writes picture and question anew each time.</summary>
+    public RaidConfirmPanelView(string yes, Sprite? picture, string question)
     {
-        var message = Kit.Message(null, Look.Red,
-            Kit.Paragraph(out m_Question, Look.Question),
-            Kit.Paragraph(out m_About, Look.Answer));
-        message.Find("Shine/Picture")!.Add(Kit.Picture(out m_Face, null, 720).At(0.5f, 0.5f));
-        Kit.Popup(Node.Named("RaidConfirmPanelView"),
-            message,
-            Kit.Button(out m_Yes, ButtonStyle.Buy).Named("Yes").Says("raid", "raid/strike_back"),
-            Kit.Button(out m_No, ButtonStyle.Plain).Named("No").Says("raid", "raid/not_now"));
+        Kit.Frame(Look.Night.WithAlpha(217), 0, catchesTaps: true).Named("Confirm").Fills().Hidden().Attach(this);
+        Node.Add(Kit.Footer(
+            Kit.Row(44, Kit.Picture(out m_Picture, picture, 300), Kit.Paragraph(out m_DescriptionText, Look.Title, align: TextAlign.Left).Wide(0).Grow()),
+            Kit.Row(Look.Gap,
+                Kit.Button(out m_NoButton, ButtonStyle.Plain).Named("No").Says("raid", "raid/not_now").Wide(0).Grow(),
+                Kit.Button(out m_YesButton, ButtonStyle.Buy).Named("Yes").Says("raid", yes).Wide(0).Grow())).As(out m_Panel));
+        m_DescriptionText.Content = TranslationManager.TranslateRaw(question, "raid");
     }
 
-    public void Ask(RaidInfo raid, Action yes)
+    public void Open(string enemyName, Action yes, Action no)
     {
-        m_Face.Sprite = RivalFace.Of(raid.Enemy.Name);
-        m_Question.Content = TranslationManager.Format("raid/revenge", "raid", raid.Enemy.Name);
-        m_About.Content = raid.Cost > 0
-            ? TranslationManager.Format("raid/get_back", "raid", Money.FormatWhole(raid.Cost))
-            : TranslationManager.TranslateRaw("raid/revenge_about", "raid");
-        m_Yes.OnClick.Set(() =>
-        {
-            Close();
-            yes();
-        });
-        m_No.OnClick.Set(Close);
+        Node.SetLast();
+        m_Picture.Sprite = RivalFace.Of(enemyName);
+        m_DescriptionText.Content = TranslationManager.Format("raid/revenge", "raid", "<b>" + enemyName);
+        Open(yes, no);
+    }
+
+    public void Open(Action yes, Action no)
+    {
+        m_YesButton.OnClick.Set(yes);
+        m_NoButton.OnClick.Set(no);
+        Node.SetActive(true);
+        m_Panel.AnchoredPosition = Below;
+        Slide(default, Ease.OutBack);
+    }
+
+    public void Hide() => Slide(Below, Ease.InBack).OnComplete(() => Node.SetActive(false));
+
+    private Vector2 Below => new(0, -m_Panel.Height);
+
+    private Tween Slide(Vector2 to, Easing ease)
+    {
+        Runtime.Tweens.Kill(m_Panel);
+        return Tween.Move(m_Panel, to, SecondsToSlide).Ease(ease);
     }
 }

@@ -37,7 +37,13 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
     }
 
     /// <summary>Every second.</summary>
-    public virtual void ShowTimes() => m_Time.Content = TranslationManager.Format("raid/ago", "raid", TimeText.Rough(TimeMaster.UnixNow - Raid.RaidDate));
+    public virtual void ShowTimes()
+    {
+        var passed = TimeMaster.UnixNow - Raid.RaidDate;
+        m_Time.Content = passed >= TimeSpan.SecondsPerDay ? TranslationManager.Format("raid/d_1", "raid", passed / TimeSpan.SecondsPerDay)
+            : passed >= TimeSpan.SecondsPerHour ? TranslationManager.Format("raid/h_1", "raid", passed / TimeSpan.SecondsPerHour)
+            : TranslationManager.Format("raid/m_1", "raid", passed / TimeSpan.SecondsPerMinute);
+    }
 
     public void SetValue(CurrencyValueInfo lawsuits) => m_Revenge.Interactable = lawsuits.Value > 0 || lawsuits.IsInfinity;
 
@@ -79,8 +85,8 @@ public sealed class RaidSettledPanel : RaidHistoryPanel
             ? new StageSprite(AssetCatalog.Picture("shield"), Look.Blue)
             : new StageSprite(AssetCatalog.Picture("cash"), Look.DeepGreen);
         m_Outcome.Color = raid.WasInsurance ? Look.Sky : Look.Dim;
-        m_Outcome.Content = raid.WasInsurance ? TranslationManager.TranslateRaw("raid/held", "raid")
-            : TranslationManager.Format("raid/cost", "raid", Money.FormatWhole(raid.Cost));
+        // Where nothing could be locked, there was no fine.
+        m_Outcome.Content = TranslationManager.TranslateRaw(raid.WasInsurance ? "raid/held" : raid.IsFinePaid ? "raid/fine_paid" : "raid/robbed", "raid");
     }
 }
 
@@ -91,26 +97,21 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
     private static readonly SKColor s_dim = new(0xE3, 0xB4, 0xCB);
 
     private readonly Image m_Face;
-    private readonly Text m_Taken, m_Lock, m_LockTime;
-    private readonly FineButton m_Pay;
+    private readonly Text m_BlockText, m_LockTimerText, m_FineText;
 
     public RaidNotPaidPanel()
     {
         Kit.Card(Alarm, new Edges(40, 40), 28,
             Kit.Row(36,
                 Kit.Picture(out m_Face, null, 210),
-                Kit.Column(0,
-                    Kit.Row(24, EnemyName(Look.Title).Wide(0).Grow(), Time(Look.Body.In(s_dim))),
-                    Kit.Row(24,
-                        Kit.Text(Look.Body.In(s_dim)).Says("raid", "raid/taken").Wide(0).Grow(),
-                        Kit.Text(out m_Taken, Look.Heading.In(Look.Red.Mix(SKColors.White, 0.25)), align: TextAlign.Right).Named("Taken")))
-                    .Wide(0)
-                    .Grow()),
+                Kit.Column(0, EnemyName(Look.Title), Time(Look.Body.In(s_dim))).Wide(0).Grow()),
             Dark(MaterialIconKind.TimerSand,
-                Kit.Paragraph(out m_Lock, Look.Label.In(s_dim), align: TextAlign.Left).Wide(0).Grow(),
-                Kit.Text(out m_LockTime, Look.Value.In(Look.Gold)).Named("Lock time")),
-            Kit.Row(30, Revenge(136).Wide(480), (m_Pay = new FineButton(ButtonStyle.Buy with { Height = 136 }, Pay)).Node.Wide(0).Grow()))
-            .Attach(this);
+                Kit.Paragraph(out m_BlockText, Look.Label.In(s_dim), align: TextAlign.Left).Wide(0).Grow(),
+                Kit.Text(out m_LockTimerText, Look.Value.In(Look.Gold)).Named("Lock time")),
+            Kit.Row(30,
+                Revenge(136).Wide(480),
+                Kit.Button(out var pay, out m_FineText, ButtonStyle.Buy with { Height = 136 }).Named("Pay").Wide(0).Grow())).Attach(this);
+        pay.OnClick.Set(Pay);
         Node.Marked(Look.Red.Mix(Look.Night, 0.2));
         // The light comes from the raider's side.
         Node.Get<Panel>()!.Picture = new SceneSprite().With(Alarm).Glow(Look.Red.WithAlpha(130), 140, 140, 620);
@@ -132,19 +133,18 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
         base.UpdateInterface(raid);
         Node.Named(raid.Enemy.Name);
         m_Face.Sprite = RivalFace.Portrait(raid.Enemy.Name);
-        m_Taken.Node.Parent!.SetActive(raid.Taken > 0);
-        m_Taken.Content = "\u2212 " + raid.TakenText;
-        m_Pay.Show(raid);
+        m_FineText.Content = raid.PayText;
     }
 
     public override void ShowTimes()
     {
         base.ShowTimes();
-        m_Lock.Content = LockText(Raid);
-        m_LockTime.Content = Raid.IsIncomeLocked ? "" : TimeText.Of(Raid.IncomeLockDate - TimeMaster.UnixNow);
+        var name = LocalizeStub.Localize(Raid.EntityNameLocalizationKey);
+        m_BlockText.Content = Raid.IsIncomeLocked
+            ? TranslationManager.TranslateRaw("raid/seizure_assets", "raid")
+            : TranslationManager.Format("raid/seizure1", "raid", name);
+        m_LockTimerText.Content = Raid.IsIncomeLocked
+            ? TranslationManager.Format("raid/asset_seized", "raid", name)
+            : ClickerClock.WithHours(Raid.IncomeLockDate - TimeMaster.UnixNow);
     }
-
-    /// <summary>What will stop, or has stopped, to earn.</summary>
-    internal static string LockText(RaidInfo raid) => TranslationManager.Format(
-        raid.IsIncomeLocked ? "raid/asset_seized" : "raid/seizure1", "raid", LocalizeStub.Localize(raid.EntityNameLocalizationKey));
 }

@@ -22,7 +22,7 @@ public sealed partial class RaidView
     private readonly Panel m_Attack;
     private readonly PriceButton m_BuyInsurance;
     private readonly SkipItButton m_TakeInsurance = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
-    private readonly Node m_Insurance, m_TimerRow, m_FullRow, m_Rows, m_Empty, m_AddLawsuit;
+    private readonly Node m_Insurance, m_TimerRow, m_FullRow, m_Rows, m_Empty;
 
     public RaidView()
     {
@@ -66,7 +66,7 @@ public sealed partial class RaidView
         m_Rows.Add(Kit.Column(Look.Gap,
             Kit.Scene(AssetCatalog.Picture("info_RaidsMain_1"), Look.Violet, 960),
             Kit.Paragraph(Look.Body).Says("raid", "raid/none")).As(out m_Empty));
-        Node.Add(Kit.Footer(
+        Node.Holding(Kit.Footer(
             // Above the place of the tabs: who wants to go there attacks nobody.
             Kit.Button(out var attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack"),
             Kit.Row(36,
@@ -75,7 +75,8 @@ public sealed partial class RaidView
                     Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"),
                     Kit.Paragraph(out m_LawsuitsAbout, Look.Body.At(46), align: TextAlign.Left)).Wide(0).Grow(),
                 Lawsuits(),
-                Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit").As(out m_AddLawsuit))));
+                Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit"))),
+            ConfirmPanelView.Node);
         m_Attack = attack.Node.Get<Panel>()!;
         m_NotPaidPanels = new(() => new RaidNotPaidPanel(), m_Rows);
         m_SettledPanels = new(() => new RaidSettledPanel(), m_Rows);
@@ -89,7 +90,7 @@ public sealed partial class RaidView
         attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
     }
 
-    /// <summary>As high as the card, in its own light. Without an insurance it has no tick, as on the income screen.</summary>
+    /// <summary>As high as the card, in its own light. Without an insurance it has no tick.</summary>
     private static SceneSprite Shield(bool isInsured) => new SceneSprite()
         .Glow(SKColors.White.WithAlpha(isInsured ? (byte)120 : (byte)50), ShieldSide / 2, ShieldSide / 2, ShieldSide / 2)
         .With(AssetCatalog.Picture(isInsured ? "shield" : "shield-bare"), 0, 0, ShieldSide);

@@ -12,11 +12,11 @@ public sealed partial class RaidView : WindowView
 {
     private readonly SmartPool<RaidNotPaidPanel> m_NotPaidPanels;
     private readonly SmartPool<RaidSettledPanel> m_SettledPanels;
-    private long m_InsuredUntil, m_Lawsuits, m_Missing;
-    private bool m_IsCoverFree;
+    private long m_InsuredUntil, m_Lawsuits;
 
     /// <summary>On the way to the shop.</summary>
     public AlertBadge AlertBadge { get; }
+    public RaidConfirmPanelView ConfirmPanelView { get; } = new("raid/strike_back", null, "raid/revenge");
 
     public override void SetActive(bool isActive)
     {
@@ -43,7 +43,7 @@ public sealed partial class RaidView : WindowView
     {
         foreach (var panel in m_NotPaidPanels.ActiveElements) panel.ShowTimes();
         foreach (var panel in m_SettledPanels.ActiveElements) panel.ShowTimes();
-        m_Timer.Content = TimeText.Of(m_InsuredUntil - TimeMaster.UnixNow);
+        m_Timer.Content = ClickerClock.WithHours(m_InsuredUntil - TimeMaster.UnixNow);
     }
 
     /// <summary>Without a lawsuit the button only leads to one.</summary>
@@ -54,32 +54,14 @@ public sealed partial class RaidView : WindowView
         m_Attack.IsResting = info.Value == 0;
     }
 
-    /// <summary>Seconds until there are lawsuits again, and whether there is a way to some before. Who has some reads what they are good for.</summary>
-    public void ShowRestore(long seconds, bool canHaveMore)
-    {
-        m_AddLawsuit.SetActive(canHaveMore);
-        m_LawsuitsAbout.Content = m_Lawsuits > 0
-            ? TranslationManager.TranslateRaw("raid/lawsuits_about", "raid")
-            : TranslationManager.Format("raid/restored_in", "raid", TimeText.Of(seconds));
-    }
+    /// <summary>Seconds until there are lawsuits again. Who has some reads what they are good for.</summary>
+    public void ShowRestore(long seconds) => m_LawsuitsAbout.Content = m_Lawsuits > 0
+        ? TranslationManager.TranslateRaw("raid/lawsuits_about", "raid")
+        : TranslationManager.Format("raid/restored_in", "raid", ClickerClock.WithHours(seconds));
 
     // ---- insurance
 
     public void SetInsurancePrice(BigInteger price) => m_BuyInsurance.Price = price;
-
-    /// <summary>The shop has some for nothing.</summary>
-    public bool IsCoverFree
-    {
-        set
-        {
-            m_IsCoverFree = value;
-            TellWhatIsLeft();
-        }
-    }
-
-    private void TellWhatIsLeft() => m_Left.Content = m_IsCoverFree ? TranslationManager.TranslateRaw("raid/free_cover", "raid")
-        : m_Missing == 1 ? TranslationManager.TranslateRaw("raid/one_to_go", "raid")
-        : TranslationManager.Format("raid/for_sale", "raid", m_Missing - 1);
 
     /// <summary>The last one that is missing is not for sale.</summary>
     public void ShowInsurance(CurrencyValueInfo info, long insuredUntil)
@@ -95,8 +77,7 @@ public sealed partial class RaidView : WindowView
         m_FullRow.SetActive(missing <= 0 && !info.IsInfinity);
         m_TimerRow.SetActive(info.IsInfinity);
         m_Left.Node.SetActive(missing > 0);
-        m_Missing = missing;
-        TellWhatIsLeft();
+        m_Left.Content = TranslationManager.Format("raid/left", "raid", Math.Max(1, missing - 1));
         ShowTimes();
     }
 }
