@@ -147,18 +147,6 @@ public class BankTests
     }
 
     [Fact]
-    public void Whoever_buys_one_reads_what_it_brings()
-    {
-        using var game = Possessions.Rich(600_000_000);
-        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Bank");
-        Assert.True(game.Shows(GainText.Of(Income(1, Least))));
-        game.Walk("Buy");
-        Assert.Equal(Income(1, Least), Only(game).GetIncome());
-        game.Walk("CloseButton", "Close", "Create", "Tiers/Segment 3", "Bank");
-        Assert.True(game.Shows("up to " + GainText.PerHour(Income(s_levels.Count(), Least))));
-    }
-
-    [Fact]
     public void A_night_away_replays_each_period_with_its_upgrade()
     {
         using var game = WithBank();

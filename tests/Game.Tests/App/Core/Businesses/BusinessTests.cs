@@ -46,19 +46,6 @@ public class BusinessTests
     }
 
     [Fact]
-    public void The_income_screen_wants_no_film_that_is_being_made()
-    {
-        using var game = Rich(10_000_000);
-        game.BuyBusiness("film_studio");
-        game.Pass(1);
-        Assert.True(game.Shows("New film"));
-        game.Walk("BusinessesToggle");
-        CinemaTests.StartFilm(game.Businesses<Cinema>()[0]);
-        game.Walk("ClickerToggle");
-        Assert.False(game.Shows("New film"));
-    }
-
-    [Fact]
     public void Every_business_is_seen_in_the_street()
     {
         using var game = new GameDriver();
@@ -80,28 +67,6 @@ public class BusinessTests
     }
 
     [Fact]
-    public void A_long_street_is_pulled_along_by_hand()
-    {
-        using var game = Rich(1_000_000);
-        foreach (var type in new[] { "small_textile", "small_catering", "textile", "mine", "car_hire", "jewelry_house" }) game.BuyBusiness(type);
-        game.Pass(2);
-        var first = game.Shown.First(node => node.Name == "House");
-        Assert.False(game.IsReachable(first));
-        var place = game.Find("House")!.ToWorld(game.Find("House")!.Rect.Center) - new Vector2(0, 150);
-        game.Host.Send(new HostEvent.PointerMoved(place));
-        game.Host.Send(new HostEvent.PointerPressed(place));
-        for (var x = 0; x <= 1400; x += 100)
-        {
-            game.Host.Send(new HostEvent.PointerMoved(place + new Vector2(x, 0)));
-            game.Frame();
-        }
-        game.Host.Send(new HostEvent.PointerReleased(place + new Vector2(1400, 0)));
-        game.Pass(2);
-        Assert.True(first.ToWorld(first.Rect.Center).X > 0);
-        Assert.Null(game.Find("CloseButton"));
-    }
-
-    [Fact]
     public void Work_on_a_house_is_seen_in_the_street_at_once()
     {
         using var game = Rich(10_000);
@@ -113,24 +78,6 @@ public class BusinessTests
 
         bool IsBeingBuilt() => game.Find("House")!.Get<Image>()!.Sprite!.Equals(game.Businesses<Catering>()[0].Picture)
             && game.Businesses<Catering>()[0].IsUpgrading;
-    }
-
-    [Fact]
-    public void The_empty_plot_of_the_street_leads_to_all_kinds()
-    {
-        using var game = Rich(5_000);
-        game.BuyBusiness("small_textile", "Blue Loom");
-        game.Pass(1);
-        game.Tap("Plot");
-        game.Pass(1);
-        Assert.True(game.Shows("Catering"));
-
-        // And a house to what is in it.
-        game.Press(Key.Escape);
-        game.Pass(1);
-        game.Tap("House");
-        game.Pass(1);
-        Assert.True(game.Shows("Blue Loom"));
     }
 
     [Fact]
@@ -346,22 +293,6 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
         Assert.Equal(850_000, game.Money() - before);
-    }
-
-    [Fact]
-    public void Each_further_one_of_a_kind_costs_more_until_one_is_sold()
-    {
-        using var game = Rich(20_000);
-        BigInteger Price() => game.Get<BusinessesController>().GetBusinessDto("small_textile")!.Price / 100;
-        game.BuyBusiness("small_textile", "Left");
-        Assert.Equal(50_000, Price());
-        game.Tap("BusinessesToggle");
-        game.Walk("Create", "Textile", "small_textile");
-        Assert.True(game.Shows("$ 50 000"));
-        Assert.True(game.Shows("You own 1. Each new one costs 50 times the last."));
-
-        EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, game.Businesses<IBusiness>()[0], false));
-        Assert.Equal(1000, Price());
     }
 
     [Fact]

@@ -58,61 +58,6 @@ public class CinemaTests
     }
 
     [Fact]
-    public void Each_studio_is_told_its_best_film()
-    {
-        using var game = WithStudio();
-        game.BuyBusiness("film_studio", "Second");
-        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "New film");
-        Assert.Single(game.Shown, node => node.Name == "Best");
-        for (var i = 0; i < 2; i++)
-        {
-            game.Press(Key.Escape);
-            game.Pass(1);
-        }
-        game.Walk("Second", "New film");
-        Assert.Single(game.Shown, node => node.Name == "Best");
-    }
-
-    [Fact]
-    public void The_studio_says_whom_its_next_film_lacks()
-    {
-        using var game = WithStudio();
-        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton");
-        Assert.True(game.Shows("The Last Tram") && game.Shows("Hire more skill: Actors 10"));
-        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(Studio(game), typeof(ExperiencedActor), 2, 200_000_00));
-        game.Pass(1);
-        Assert.True(game.Shows("Start filming") && game.Shows("The Last Tram") && game.Shows("First make more room ($ 300 000)"));
-        game.Walk("2 places/Price button/Button");
-        Assert.True(game.Shows("Salt and Silver") && game.Shows("Designers 10"));
-        // While they film, the next people make a crew of their own.
-        game.Walk("Best film", "Start");
-        Assert.Equal("Another crew", game.Find("Wanted film")!.GetInChildren<Text>()!.Content);
-        Assert.True(game.Shows("Designers 20"));
-    }
-
-    [Fact]
-    public void A_film_that_cannot_begin_yet_says_when_enough_people_for_it_are_free()
-    {
-        using var game = WithStudio();
-        var studio = Studio(game);
-        studio.Data.Capacity = 20;
-        StartFilm(studio);
-        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(ExperiencedActor), 2, 0));
-        Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(ProductionDesigner), 1, 0));
-        Tell<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(studio, studio.Films[1], 7200, [.. studio.Data.Employees]));
-        string Start() => game.Find("Start")!.GetInChildren<Text>()!.Content;
-        game.Walk("BusinessesToggle", "Sundown Studio", "CloseButton", "movie/filming", "New film", "film/the_last_tram");
-        Assert.Equal("Crew busy for 2 h", Start());
-        game.Press(Key.Escape);
-        game.Pass(1);
-        game.Walk("film/one_room_two_cups");
-        Assert.Equal("Crew busy for 8 min", Start());
-        // Now its people only wait for the money of their film.
-        game.Pass(500);
-        Assert.Equal("Start filming", Start());
-    }
-
-    [Fact]
     public void A_studio_that_cannot_grow_opens_all_the_same()
     {
         using var game = WithStudio();

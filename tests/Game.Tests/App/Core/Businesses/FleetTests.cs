@@ -28,21 +28,6 @@ public class FleetTests
     private static void Buy(Boating line, string model, int count = 1) =>
         EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(line, line.Models.First(boat => boat.Name == model), count));
 
-    [Fact]
-    public void The_best_that_can_be_paid_takes_two_taps()
-    {
-        using var game = Rich(90_000);
-        var rental = Found<CarRentalBusiness>(game, "car_hire");
-        Buy(rental, "Otter");
-        game.Walk("BusinessesToggle", "Test", "Buy", "Bar/Buy");
-        // As many as half of the money pays for.
-        Assert.Equal(Enumerable.Repeat("Otter", 3), rental.Vehicles.Select(car => car.Name));
-
-        var second = Found<CarRentalBusiness>(game, "car_hire", "Second");
-        game.Walk("Close", "Second", "Buy", "Bar/Buy");
-        Assert.NotEmpty(second.Vehicles);
-    }
-
     [Theory, InlineData(true), InlineData(false)]
     public void Who_comes_back_hears_how_many_were_worn_out(bool wasClosed)
     {

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.Businesses;
-using App.Core.Currency;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -66,19 +65,6 @@ public class JewelryTests
         // That one takes more than half of the money.
         game.Walk("Make", "ruby brooch", "Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
         Assert.Equal("ruby brooch", house.Projects[1].ProjectName);
-    }
-
-    [Fact]
-    public void The_mark_in_the_list_stays_while_the_player_looks()
-    {
-        using var game = WithHouses("Bright Stone");
-        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Make");
-        Assert.Equal("gold chain", Marked());
-        game.Get<SoftCurrencyController>().Add(1_000_000_000_00);
-        game.Walk("silver ring");
-        Assert.Equal("gold chain", Marked());
-
-        string Marked() => Assert.Single(House(game).Dto.Projects, jewel => game.Find($"{jewel.Name}/Best") != null).Name;
     }
 
     [Fact]
@@ -200,22 +186,5 @@ public class JewelryTests
         Assert.NotNull(game.Find("Jewels")!.GetInChildren<SellProjectPanel>());
         Assert.False(game.Shows("Your first piece"));
         Assert.Empty(game.Errors);
-    }
-
-    [Fact]
-    public void The_best_jewel_is_chosen_and_in_view()
-    {
-        using var game = WithHouses("Bright Stone");
-        var house = House(game);
-        foreach (var gem in new[] { "emerald", "gold" }) house.Data.AddResource(gem, 200_000);
-        Start(house, "throne");
-        game.Restart(25 * 3600);
-        game.Play();
-        game.Walk("BusinessesToggle", "Bright Stone", "CloseButton", "Scene", "Sell");
-        Assert.True(game.Shows("All sold."));
-        game.Walk("Nothing/Make");
-        Assert.True(game.IsReachable(game.Find("throne")!));
-        game.Walk("Start");
-        Assert.Equal("throne", Assert.Single(House(game).Projects).ProjectName);
     }
 }

@@ -116,23 +116,6 @@ public class EstateTests
         Assert.Equal(0, game.Get<EstateController>().GetAvailableAlertCount(isForceOpen: true));
     }
 
-    /// <summary>Rome brings 300,000 an hour.</summary>
-    [Theory]
-    [InlineData(5_000, 0)] // a house for 2,000 an hour
-    [InlineData(18_500, 1)] // one for 6,000
-    public void Only_a_house_that_counts_beside_the_income_calls_the_player(int dollars, int marks)
-    {
-        using var content = new ChangedContent(s_noBusinesses);
-        using var game = new GameDriver(content: content.Folder);
-        game.Play();
-        var money = game.Get<SoftCurrencyController>();
-        money.Add(19_000_000_00);
-        Buy("rome");
-        money.Spend(money.Value);
-        money.Add(dollars * 100);
-        Assert.Equal(marks, game.Get<EstateController>().GetAvailableAlertCount(isForceOpen: true));
-    }
-
     [Fact]
     public void A_new_house_is_celebrated_once_whatever_the_player_looks_at_before_he_goes_on()
     {

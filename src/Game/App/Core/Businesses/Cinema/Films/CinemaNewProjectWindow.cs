@@ -14,7 +14,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
 
     private readonly Button m_Start, m_Hire, m_ForMe;
     private readonly Image m_Poster;
-    private readonly Text m_Title, m_Payment, m_Time, m_StartText;
+    private readonly Text m_Title, m_Payment, m_Time;
     private readonly SkipItButton m_Boost = new(ButtonStyle.Reward with { Height = 166 }, textSize: 54);
     private readonly List<CinemaProjectTeamPanel> m_Teams = [];
     private List<IEmployee> m_Crew = [];
@@ -45,7 +45,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
                     Kit.Text(Look.Label.At(56)).Says(Cinema.Texts, "movie/takes"),
                     Kit.Text(out m_Time, Look.Figure.At(164))).Wide(0).Grow(),
                 m_Boost.Node.Named("Boost").Wide(474))),
-            Kit.Button(out m_Start, out m_StartText, ButtonStyle.Buy with { Height = 250 }).Named("Start"),
+            Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"),
             Kit.Button(out m_Hire, ButtonStyle.Brand with { Height = 250 }, icon: MaterialIconKind.AccountMultiplePlus)
                 .Named("Hire")
                 .Says(Cinema.Texts, "movie/hire"));
