@@ -15,8 +15,6 @@ namespace Game.Tests;
 
 public class EstateTests
 {
-    private static readonly (string, string) s_noBusinesses = ("BusinessesDto.json", """{ "businesses": [], "common": { "max_business_count": 10 } }""");
-
     private static GameDriver Rich(BigInteger dollars)
     {
         var game = new GameDriver();
