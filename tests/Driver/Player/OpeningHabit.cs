@@ -1,0 +1,59 @@
+using App.Core.Businesses;
+using Common.Config;
+
+namespace Driver;
+
+/// <summary>New businesses: one of each kind, and one more of a kind only where it would be felt.</summary>
+public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusiness>(player)
+{
+    /// <summary>The first levels of one more have to bring that part of all he earns.</summary>
+    private const double Felt = 0.1;
+    private const int FirstLevels = 8, Places = 5;
+    private const double SecondsInHour = 3600;
+
+    private readonly ConfigLoader m_config = player.Game.Get<ConfigLoader>();
+    private readonly Dictionary<string, double> m_gains = [];
+
+    public override IEnumerable<Wish> Wishes
+    {
+        get
+        {
+            if (!Businesses.CanOpenBusiness) yield break;
+            foreach (var type in Config<BusinessesDto>(BusinessesController.BusinessesDtoKey).Businesses)
+            {
+                if (Businesses.GetCategoryDto(type.Category).Object!.IsHidden) continue;
+                if (!m_gains.TryGetValue(type.Name, out var gain)) m_gains[type.Name] = gain = GainOf(type);
+                if (Owned.Any(business => business.GetData().GetCompanyType() == type.Name) && gain < Felt * Player.Pace) continue;
+                yield return new($"business {type.Name}", type.Price, gain, () => Open(type));
+            }
+        }
+    }
+
+    private void Open(BusinessDto type)
+    {
+        Do("BusinessesToggle", "Create", $"Tiers/Segment {Businesses.GetCategoryDto(type.Category).Object!.Tier + 1}", type.Category);
+        if (Player.Sees(type.Name)) Do(type.Name);
+        Do("Buy");
+        Player.CloseWindows();
+    }
+
+    private T Config<T>(string key) => m_config.LoadConfig<T>(key, out var found) ? found : throw new InvalidOperationException(key);
+
+    /// <summary>What its price brings in an hour when the business is set going.</summary>
+    private double GainOf(BusinessDto type) => type.Category switch
+    {
+        Textile.FeatureName or Catering.FeatureName =>
+            Config<LevelledBusinessDto>(type.Name).Levels.Take(FirstLevels).Max(level => GainOfPrice(type, (double)level.Profit, (double)level.Capitalization)),
+        CarRentalBusiness.FeatureName => GainOf(type, Config<RentalCarsDto>("RentalCarsDto").Cars),
+        Boating.FeatureName => GainOf(type, Config<BoatsDto>("BoatsDto").Boats),
+        Mining.FeatureName => (double)Config<MiningDto>("MiningConfig").StartProfit,
+        _ => (double)type.Price / 24,
+    };
+
+    private static double GainOf(BusinessDto type, VehicleDto[] models) => models.Max(model => GainOfPrice(
+        type,
+        Places * ((double)model.Income - (double)model.Price * SecondsInHour / model.Lifetime),
+        (double)type.Price + Places * (double)model.Price));
+
+    private static double GainOfPrice(BusinessDto type, double gain, double paid) => gain * (double)type.Price / paid;
+}

@@ -1,0 +1,54 @@
+using App.Core.Currency;
+using App.Core.Raid;
+
+namespace Driver;
+
+/// <summary>Pays his fines, robs somebody while he has lawsuits, and goes to bed insured.</summary>
+public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
+{
+    /// <summary>What is left to the raiders should be worth its insurance.</summary>
+    private const int MoneyPerInsurance = 10;
+    private const double BetweenVisits = 900;
+
+    private readonly RaidController m_raids = player.Game.Get<RaidController>();
+    private readonly RaidCoreController m_heist = player.Game.Get<RaidCoreController>();
+    private readonly LawsuitCurrencyController m_lawsuits = player.Game.Get<LawsuitCurrencyController>();
+    private readonly RaidData m_data = player.Game.Get<RaidData>();
+    private double m_nextVisit;
+
+    public override void Tend()
+    {
+        if (Player.Played < m_nextVisit || m_lawsuits.GetValue().Value <= 0) return;
+        Return();
+        m_nextVisit = Player.Played + BetweenVisits;
+    }
+
+    public override void Return() => Visit(() =>
+    {
+        while (m_data.Raids.Find(raid => !raid.IsSettled && raid.FineToPay <= Player.Money) is { } raid) Do($"{raid.Enemy.Name}/Row/Pay", "Pay");
+        while (m_lawsuits.GetValue().Value > 0) Rob();
+    });
+
+    public override void Leave() => Visit(() =>
+    {
+        while (Player.Sees("Buy insurance") && Player.Money > MoneyPerInsurance * m_raids.InsurancePrice) Do("Buy insurance");
+    });
+
+    private void Visit(Action visit)
+    {
+        if (!m_raids.IsFeatureEnabledAndActive()) return;
+        Do("ClickerToggle", "Raids");
+        visit();
+        Player.CloseWindows();
+    }
+
+    private void Rob()
+    {
+        Do("Attack");
+        for (var safe = 1; m_heist.GameField is { IsGameCompleted: false } field; safe++)
+            if (!field.IsOpened(safe - 1)) Do($"Safe {safe}");
+        Do("Get");
+        Player.Note("heist");
+        Player.Wait(2);
+    }
+}

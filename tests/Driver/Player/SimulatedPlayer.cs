@@ -1,0 +1,181 @@
+using System.Numerics;
+using App.Core.Clicker.Controller;
+using App.Core.Clicker.Data;
+using App.Core.Currency;
+using App.Core.Income;
+using Common.Advertisement;
+using Engine;
+
+namespace Driver;
+
+/// <summary>Something the player decided, and how long he had played by then. What he bought had a price.</summary>
+public sealed record Deed(double At, string What, BigInteger Price = default);
+
+/// <summary>
+/// Plays like a person: taps the coin, looks up once a second, takes a break now and then, leaves and comes back.
+/// He buys what has earned its price back first, waiting time included. What there is to buy his habits know.
+/// </summary>
+public sealed class SimulatedPlayer : Hands
+{
+    public const float TapsPerSecond = 5.5f;
+    private const double BetweenLooks = 1, BetweenBreaks = 240;
+    /// <summary>So many breaks he takes at once after some hours away.</summary>
+    private const int SavedBreaks = 6;
+    /// <summary>He thinks of some hours of tapping a day; businesses earn day and night.</summary>
+    private const double ShareOfTapping = 0.25;
+    /// <summary>In hours of all he earns.</summary>
+    private const double WorthABreak = 0.05;
+    /// <summary>The clicker's gauge wants more frames than a tap or two each second.</summary>
+    private const int FramesPerTap = 2;
+    private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
+
+    private readonly Random m_random;
+    private readonly float m_speed;
+    private readonly bool m_takesBreaks;
+    private SoftCurrencyController m_money = null!;
+    private IncomeController m_income = null!;
+    private ClickerController m_clicker = null!;
+    private ClickerData m_clickerData = null!;
+    private IReadOnlyList<Habit> m_habits = [];
+    private BigInteger m_lastMoney;
+    private double m_nextLook, m_nextBreak, m_lastChoice;
+
+    public SimulatedPlayer(GameDriver game, int seed = 1, float speed = TapsPerSecond, bool takesBreaks = true) : base(game)
+    {
+        (m_random, m_speed, m_takesBreaks) = (new Random(seed), speed, takesBreaks);
+        SitDown();
+    }
+
+    public List<Deed> Deeds { get; } = [];
+    public Ledger Ledger { get; } = new();
+    public bool HasDone(string what) => Deeds.Exists(deed => deed.What == what);
+    public int ClickerLevel => m_clicker.Level + 1;
+    public BigInteger Money => m_money.Value;
+    /// <summary>Cents, with all that was spent.</summary>
+    public BigInteger Earned { get; private set; }
+    /// <summary>The longest time in which he could pay for nothing and was offered nothing.</summary>
+    public double LongestWithoutChoice { get; private set; }
+
+    // ---- what he earns an hour, in cents
+
+    public double IncomePerHour => (double)m_income.GetIncomePerHour();
+    public double TapIncome => TapIncomeAt(m_clicker.Level);
+    /// <summary>Of a higher level, in the long run.</summary>
+    public double GainOfTapping(int level) => ShareOfTapping * (TapIncomeAt(level) - TapIncome);
+    private double TapIncomeAt(int level) => (double)m_clickerData.Levels[level].Payments.At(m_speed / TapSpeed.MaxClicksPerSecond) * m_speed * 3600;
+    /// <summary>Of all, while he plays.</summary>
+    public double Pace => Math.Max(1, IncomePerHour + TapIncome);
+
+    // ---- visits
+
+    public void Play(double seconds)
+    {
+        for (var end = Played + seconds; Played < end;)
+        {
+            if (Played >= m_nextLook)
+            {
+                LookAround();
+                m_nextLook = Played + BetweenLooks;
+            }
+            TapTheCoin();
+        }
+    }
+
+    /// <summary>Closes the game and starts it again at that time.</summary>
+    public void Leave(DateTimeOffset until)
+    {
+        foreach (var habit in m_habits) habit.Leave();
+        Ledger.Note(Game);
+        Game.Restart(Math.Max(0, (until - Game.Host.UtcNow).TotalSeconds));
+        Game.Play();
+        SitDown();
+        m_nextBreak = Played - (SavedBreaks - 1) * BetweenBreaks;
+        foreach (var habit in m_habits) habit.Return();
+    }
+
+    private void SitDown()
+    {
+        (m_money, m_income, m_clicker, m_clickerData) =
+            (Game.Get<SoftCurrencyController>(), Game.Get<IncomeController>(), Game.Get<ClickerController>(), Game.Get<ClickerData>());
+        m_habits =
+        [
+            new ClickerHabit(this), new UpgradeHabit(this), new OpeningHabit(this), new BoostHabit(this),
+            new EstateHabit(this), new ShareHabit(this), new QuestHabit(this), new RaidHabit(this),
+        ];
+        Pass(0);
+    }
+
+    private void TapTheCoin()
+    {
+        if (!Sees("Clicker/Tap"))
+        {
+            CloseWindows();
+            Do("ClickerToggle");
+        }
+        var coin = Game.Find("Clicker/Tap")!;
+        var place = coin.ToWorld(coin.Rect.Center) + new Vector2(m_random.Next(-60, 60), m_random.Next(-60, 60));
+        Game.Host.Send(new HostEvent.PointerPressed(place));
+        Game.Host.Send(new HostEvent.PointerReleased(place));
+        var length = (0.9 + 0.2 * m_random.NextDouble()) / m_speed;
+        for (var i = 0; i < FramesPerTap; i++) Wait(length / FramesPerTap);
+    }
+
+    // ---- decisions
+
+    private void LookAround()
+    {
+        AnswerVisitors();
+        foreach (var habit in m_habits) habit.Tend();
+        var wishes = Wishes;
+        if (wishes.Exists(wish => wish.Price <= Money) || Array.Exists(s_offers, Sees)) m_lastChoice = Played;
+        LongestWithoutChoice = Math.Max(LongestWithoutChoice, Played - m_lastChoice);
+        for (; wishes.MinBy(HoursUntilEarnedBack) is { } wish && wish.Price <= Money; wishes = Wishes)
+        {
+            wish.Buy();
+            Note(wish.Name, wish.Price);
+            Ledger.Note(Game);
+        }
+        if (m_takesBreaks) TakeBreaks();
+    }
+
+    private List<Wish> Wishes => [.. m_habits.SelectMany(habit => habit.Wishes).Where(wish => wish.Gain > 0)];
+
+    private double HoursUntilEarnedBack(Wish wish) => Math.Max(0, (double)(wish.Price - Money)) / Pace + (double)wish.Price / wish.Gain;
+
+    private void TakeBreaks()
+    {
+        while (Played >= m_nextBreak)
+        {
+            var offer = s_offers.FirstOrDefault(Sees);
+            var best = m_habits.SelectMany(habit => habit.Shortcuts).MaxBy(shortcut => shortcut.Worth);
+            if (best?.Worth > WorthABreak * Pace && (offer == null || best.Worth > TapIncome / 60))
+            {
+                best.Take();
+                Note(best.Name);
+            }
+            else if (offer != null) Take(offer);
+            else return;
+            m_nextBreak = Math.Max(m_nextBreak, Played - SavedBreaks * BetweenBreaks) + BetweenBreaks;
+        }
+    }
+
+    /// <summary>Pays with a ticket, or sits through a break.</summary>
+    public void Take(string shortcut)
+    {
+        Do(shortcut);
+        if (Sees("SkipItUsePanel/Yes")) Do("SkipItUsePanel/Yes");
+        for (var ads = Game.Get<AdsController>(); ads.IsShowing;) Wait(1);
+        Note(shortcut);
+    }
+
+    /// <summary>Something he did without weighing it against other things.</summary>
+    public void Note(string deed, BigInteger price = default) => Deeds.Add(new(Played, deed, price));
+
+    protected override void Pass(double seconds)
+    {
+        base.Pass(seconds);
+        var money = m_habits.Aggregate(Money, (sum, habit) => sum + habit.Savings);
+        if (money > m_lastMoney) Earned += money - m_lastMoney;
+        m_lastMoney = money;
+    }
+}
