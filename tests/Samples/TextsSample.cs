@@ -17,7 +17,7 @@ public sealed class TextsSample() : Sample("A table has a column for each langua
             TranslationManager.GetOrCreateTranslationConfig("""{ "availableLanguages": ["English", "Spanish", "Russian"] }"""));
         // Tables come as .csv, .json or .xml. A translator's own one fills the gaps of ours.
         var ours = Table.Replace("¡Buenos días!", "");
-        TranslationManager.AddFile(CSVMerge.Merge(ours, Table), "sample", Extentions.CreateParserForPath("greetings.csv"));
+        TranslationManager.AddFile(new CSVMerge(new(ours), new(Table)).Merge(), "sample", Extentions.CreateParserForPath("greetings.csv"));
         var greeting = new LocalizedString("sample", "greeting");
         greeting.OnTextUpdated += Say;
         Stage.Add(Kit.Text(out var sign, Look.Title, align: TextAlign.Center).Fills());

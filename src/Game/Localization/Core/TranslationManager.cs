@@ -38,12 +38,15 @@ public static class TranslationManager
 
     public static LanguageId CurrentLanguage { get => S.CurrentLanguage; set => S.CurrentLanguage = value; }
     public static List<LanguageId> AvailableLanguages { get => S.AvailableLanguages; set => S.AvailableLanguages = value; }
+    public static List<LanguageId> availableLanguages => AvailableLanguages;
+    public static LanguageId DeviceLanguage => CurrentLanguage;
     public static bool AlwaysUseDeviceLanguage { get => S.AlwaysUseDeviceLanguage; set => S.AlwaysUseDeviceLanguage = value; }
     public static bool Initialized => S.Initialized;
     public static bool IsRtlLanguage => S.CurrentLanguage is LanguageId.Arabic or LanguageId.Hebrew;
     public static IReadOnlyList<string> Tags => S.Tags ?? [.. S.Translates.Keys];
 
     public static string ConfigFilePath => Path.Combine(Runtime.Current.Host.ContentFolder, ConfigFileName);
+    public static string ConfigFilePathAndroid => $"jar:file://{Runtime.Current.Host.ContentFolder}!/assets/{ConfigFileName}";
 
     private static string RuntimeInfoPath => Path.Combine(Runtime.Current.Host.DataFolder, RuntimeTranslationInfoFileName);
 
@@ -80,6 +83,8 @@ public static class TranslationManager
         SetLanguage(GetRuntimeLanguageInfo().CurrentLanguage, autoSave: true);
         Raise(S.Init, call => ((Action)call)());
     }
+
+    public static void Initilize(IParser defaultParser) => Initialize(defaultParser, null);
 
     public static void SetParser(IParser parser) => S.DefaultParser = parser;
 

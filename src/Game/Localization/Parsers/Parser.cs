@@ -15,9 +15,19 @@ public sealed class CSVParserArgs(int columsCount = 2) : IParserArgs
     public static CSVParserArgs Default() => new();
 }
 
-/// <summary>The tables that the game ships.</summary>
-public sealed class CSVParser(CSVParserArgs? args = null) : IParser
+/// <summary>A reader with arguments of its own. Only those of CSV tables are kept.</summary>
+public abstract class Parser(IParserArgs? args = null) : IParser
 {
-    public string?[,] Parse(string text) => Parse(text, args);
-    public string?[,] Parse(string text, IParserArgs? args) => CSVReader.SplitCsvGrid(text);
+    private readonly IParserArgs? _settings = args as CSVParserArgs;
+
+    public abstract Type ParserArgsType { get; }
+    public string?[,] Parse(string text) => Parse(text, _settings);
+    public abstract string?[,] Parse(string text, IParserArgs? args);
+}
+
+/// <summary>The tables that the game ships.</summary>
+public sealed class CSVParser(CSVParserArgs? args = null) : Parser(args)
+{
+    public override Type ParserArgsType => typeof(CSVParserArgs);
+    public override string?[,] Parse(string text, IParserArgs? args) => CSVReader.SplitCsvGrid(text);
 }

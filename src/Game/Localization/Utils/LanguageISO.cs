@@ -1,7 +1,39 @@
+using System.ComponentModel;
+
 namespace OrvexPlugins.Localization;
 
 /// <summary>The language codes in a table's header.</summary>
 public enum LanguageISO
 {
-    KEY, EN, RU, JP, FR, DE, ES, IT, PT, FI, ID, HI, NO, AR, PL, KO, ZH_TW, ZH_SG, UK, HE, TH, VI, SV, BG, SR, CS, HU, LV, RO, LT, HR,
+    [Description("Key")] KEY,
+    [Description("English")] EN,
+    [Description("Russian")] RU,
+    [Description("Japan")] JP,
+    [Description("France")] FR,
+    [Description("Deutsch")] DE,
+    [Description("Spanish")] ES,
+    [Description("Italian")] IT,
+    [Description("Portuguese")] PT,
+    [Description("Finnish")] FI,
+    [Description("Indonesian")] ID,
+    [Description("Hindi")] HI,
+    [Description("Norwegian")] NO,
+    [Description("Arabic")] AR,
+    [Description("Polish")] PL,
+    [Description("Korean")] KO,
+    [Description("Taiwan")] ZH_TW,
+    [Description("Singapore")] ZH_SG,
+    [Description("Ukranian")] UK,
+    [Description("Hebrew")] HE,
+    [Description("Thai")] TH,
+    [Description("Vietnamese")] VI,
+    [Description("Swedish")] SV,
+    [Description("Bulgarian")] BG,
+    [Description("SerboCroatian")] SR,
+    [Description("Czech")] CS,
+    [Description("Hungarian")] HU,
+    [Description("Latvian")] LV,
+    [Description("Romanian")] RO,
+    [Description("Lithuanian")] LT,
+    [Description("Croatian")] HR,
 }

@@ -9,6 +9,9 @@ public static class GridOutput
     {
         public static void DebugOutputGrid(string?[,] grid) =>
             Log.Info(typeof(CSVReader), Write(grid, (x, y, cell) => $"x:{x}, y:{y}, result: {cell}|"));
+
+        /// <summary>The grid is as wide as its text, whatever the number of columns.</summary>
+        public static string?[,] SplitCsvGrid(string text, int columsCount) => CSVReader.SplitCsvGrid(text);
     }
 
     internal static string Write(string?[,] grid, Func<int, int, string?, string> write)

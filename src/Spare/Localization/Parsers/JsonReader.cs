@@ -24,8 +24,10 @@ public static class JsonReader
         Formatting.Indented);
 }
 
-public sealed class JsonParser : IParser
+public sealed class JsonArgs : IParserArgs;
+
+public sealed class JsonParser : Parser
 {
-    public string?[,] Parse(string text) => JsonReader.GetTable(text);
-    public string?[,] Parse(string text, IParserArgs? args) => JsonReader.GetTable(text);
+    public override Type ParserArgsType => typeof(JsonArgs);
+    public override string?[,] Parse(string text, IParserArgs? args) => JsonReader.GetTable(text);
 }

@@ -22,8 +22,10 @@ public static class XMLReader
     public static void DebugOutputGrid(string?[,] grid) => Log.Error(typeof(XMLReader), GridOutput.Write(grid, (_, _, cell) => $"{cell}|"));
 }
 
-public sealed class XMLParser : IParser
+public sealed class XMLParserArgs : IParserArgs;
+
+public sealed class XMLParser(XMLParserArgs? args = null) : Parser(args)
 {
-    public string?[,] Parse(string text) => XMLReader.ParseXml(text);
-    public string?[,] Parse(string text, IParserArgs? args) => XMLReader.ParseXml(text);
+    public override Type ParserArgsType => typeof(XMLParserArgs);
+    public override string?[,] Parse(string text, IParserArgs? args) => XMLReader.ParseXml(text);
 }

@@ -3,11 +3,11 @@ using System.Text;
 namespace OrvexPlugins.Localization;
 
 /// <summary>For translators: fills the gaps of one table from another, and marks the rows that only one of them has.</summary>
-public static class CSVMerge
+public sealed class CSVMerge(TextAsset csv0, TextAsset csv1)
 {
-    public static string Merge(string first, string second)
+    public string Merge()
     {
-        var (own, other) = (ReadRows(first), ReadRows(second));
+        var (own, other) = (ReadRows(csv0.Text), ReadRows(csv1.Text));
         var merged = new StringBuilder();
         foreach (var (number, key) in other.Keys.Index()) Log.Info(null, $"({number}):\t[{key}]");
         foreach (var (key, row) in own)

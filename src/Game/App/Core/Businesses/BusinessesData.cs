@@ -18,7 +18,7 @@ public sealed class BusinessesData : IData, IResettableData
 
     public BigInteger TotalIncome { get; set; }
     [field: JsonProperty("m_Businesses", ItemConverterType = typeof(BusinessDataConverter))] public List<IBusinessData> Businesses { get; set; } = [];
-    public Dictionary<string, NewAlertData> NewAlertsDatas { get; private set; } = [];
+    public SerializableDictionary<string, NewAlertData> NewAlertsDatas { get; private set; } = [];
     /// <summary>A piece lay ready in the first jewelry house.</summary>
     public bool HadFirstJewel { get; set; }
     public int AddedCapacity { get => m_AddedCapacity; set => m_AddedCapacity = value; }

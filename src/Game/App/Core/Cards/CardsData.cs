@@ -11,9 +11,9 @@ public sealed class CardsData : IResettableData
     /// <summary>Empty until the player writes one.</summary>
     public string CardName { get; set; } = "";
     public int CurrentCard { get; set; }
-    public Dictionary<int, CardData> Cards { get; private set; } = [];
+    public SerializableDictionary<int, CardData> Cards { get; private set; } = [];
     /// <summary>The breaks or tickets that a card still wants.</summary>
-    public Dictionary<int, int> RewardCountMap { get; private set; } = [];
+    public SerializableDictionary<int, int> RewardCountMap { get; private set; } = [];
     /// <summary>The first card is yet to be chosen.</summary>
     public bool WasCreatedJustNow { get; set; }
 

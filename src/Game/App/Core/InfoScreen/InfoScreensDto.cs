@@ -5,7 +5,7 @@ namespace App.Core.InfoScreen;
 /// <summary>The explanation of each feature, by its key.</summary>
 public sealed class InfoScreensDto
 {
-    [JsonProperty("descriptions")] public Dictionary<string, InfoScreenDto> Descriptions { get; private set; } = [];
+    [JsonProperty("descriptions")] public SerializableDictionary<string, InfoScreenDto> Descriptions { get; private set; } = [];
 }
 
 public sealed class InfoScreenDto

@@ -29,8 +29,20 @@ public sealed class FontLocalizationManager(AssetBundleController assetBundleCon
     private bool ConfigureFontFromBundle(AssetBundle? bundle, string fontName)
     {
         if (bundle?.LoadAsset<SKTypeface>(fontName) is not { } font) return false;
-        if (m_FontAssets.TryAdd(bundle.Name, font)) Fonts.Fallbacks.Insert(0, font);
+        InsertFontAsFallback(bundle.Name, font);
         return true;
+    }
+
+    private void InsertFontAsFallback(string bundleName, SKTypeface font)
+    {
+        m_FontAssets.TryAdd(bundleName, font);
+        if (!Fonts.Fallbacks.Contains(font)) Fonts.Fallbacks.Insert(0, font);
+    }
+
+    /// <summary>Drops what went with its pack.</summary>
+    public void ClearFontAssetList()
+    {
+        foreach (var font in Fonts.Fallbacks.Where(font => font.Handle == 0).ToArray()) Fonts.Fallbacks.Remove(font);
     }
 
     public void Dispose()

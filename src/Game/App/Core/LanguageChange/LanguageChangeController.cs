@@ -43,7 +43,7 @@ public sealed class LanguageChangeController : Component, IControlEntity
     public void ShowDownloadPopup(string languageName) => OpenPopup(new InfoPopupConfig(
         TranslationManager.TranslateRaw("settings/bundle_loading", "settings"),
         TranslationManager.TranslateRaw("settings/language_text", "settings"),
-        () => Log.FailureOf(this, StartFontAssetDownload(languageName)),
+        () => StartFontAssetDownload(languageName),
         TranslationManager.TranslateRaw("settings/Download", "settings"),
         DeclineText: TranslationManager.TranslateRaw("cancel", "general"),
         EnableDeclineButton: true));
@@ -53,7 +53,7 @@ public sealed class LanguageChangeController : Component, IControlEntity
         TranslationManager.TranslateRaw("connection_interrupted/head", "shop")));
 
     /// <summary>The language changes when the player taps the popup's button after the download.</summary>
-    public async Task StartFontAssetDownload(string languageName)
+    public void StartFontAssetDownload(string languageName)
     {
         if (NoInternetController.NoInternet)
         {
@@ -61,6 +61,11 @@ public sealed class LanguageChangeController : Component, IControlEntity
             return;
         }
         m_DownloadPopup.OpenPopup(new DownloadProgressPopupConfig(() => SetLanguage(languageName, reloadScene: true), CloseOnAccept: true));
+        this.CallLater(() => Log.FailureOf(this, Download(languageName)), 1);
+    }
+
+    private async Task Download(string languageName)
+    {
         var pack = m_LanguageInitializer.GetServerLanguage(languageName);
         if (pack.IsExist && await m_LanguageInitializer.LoadFontAssetAsync(pack.Object, m_DownloadPopup.SetProgress))
             m_DownloadPopup.SetButtonInteractable(true);

@@ -30,6 +30,7 @@ public sealed class LanguageInitializer : Component, IControlEntity
         if (m_ConfigLoader.LoadLiveOpsConfig(FontsConfigKey, out ServerLanguagesDto? fonts)) m_FontsDto = fonts;
         m_AvailableLanguages = TranslationManager.AvailableLanguages.ConvertAll(language => $"{language}");
         m_FontLocalizationManager = new FontLocalizationManager(m_AssetBundleController);
+        m_FontLocalizationManager.ClearFontAssetList();
 
         var name = GetLanguage();
         var pack = GetServerLanguage(name);

@@ -7,7 +7,7 @@ namespace App.Core.Quests;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class QuestsData : IResettableData
 {
-    [field: JsonProperty("Quests")] public Dictionary<string, QuestInfo> Quests { get; private set; } = [];
+    [field: JsonProperty("Quests")] public QuestsDictionary Quests { get; private set; } = [];
     [field: JsonProperty("RewardReceived")] public bool RewardReceived { get; set; }
     /// <summary>The player began with these tasks in the game. Nobody else has any.</summary>
     [field: JsonProperty("IsNewPlayer")] public bool IsNewPlayer { get; set; }
@@ -39,3 +39,5 @@ public sealed class QuestInfo
     /// <summary>What is asked for may change with each version of the game; what was done stays.</summary>
     public void Follow(QuestDto dto) => (Description, Type, TargetValue) = (dto.Description, dto.Type, dto.TargetValue);
 }
+
+public sealed class QuestsDictionary : SerializableDictionary<string, QuestInfo>;

@@ -66,7 +66,7 @@ public sealed class TutorialController : Component, IControlEntity, ITutorialSta
         foreach (var step in m_Steps) step.Dispose();
     }
 
-    private static TutorialStepData ProgressOf(Dictionary<string, TutorialStepData> saved, string key)
+    private static TutorialStepData ProgressOf(StepsDataDictionary saved, string key)
     {
         if (saved.GetValueOrDefault(key) is not { } progress) saved[key] = progress = new TutorialStepData();
         return progress;

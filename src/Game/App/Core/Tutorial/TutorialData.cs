@@ -9,8 +9,8 @@ public sealed class TutorialData : IResettableData
 {
     [NonSerialized] private bool m_IsNewData;
 
-    public Dictionary<string, TutorialStepData> Steps { get => field ??= []; private set; }
-    public Dictionary<string, TutorialStepData> Groups { get => field ??= []; private set; }
+    public StepsDataDictionary Steps { get => field ??= []; private set; }
+    public StepsDataDictionary Groups { get => field ??= []; private set; }
     /// <summary>The player began with this tutorial in the game. Nobody else is shown it.</summary>
     public bool IsNewUser { get; set; }
     public bool WasReset { get; private set; }
@@ -36,3 +36,5 @@ public sealed class TutorialStepData
     public void Complete() => (IsComplete, IsStarted) = (true, false);
     public void Reset() => (IsComplete, IsStarted) = (false, false);
 }
+
+public sealed class StepsDataDictionary : SerializableDictionary<string, TutorialStepData>;

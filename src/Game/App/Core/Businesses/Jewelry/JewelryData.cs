@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 public sealed class JewelryData(string companyType, string name) : BusinessData(companyType, name)
 {
     public List<ProjectData> Projects { get; private set; } = [];
-    public Dictionary<string, BigInteger> StoredResources { get; private set; } = new()
+    public ResourcesDictionary StoredResources { get; private set; } = new()
     {
         ["gold"] = 0,
         ["silver"] = 0,
@@ -67,3 +67,5 @@ public sealed class ProjectData
     /// <summary>What is left takes a third of the time.</summary>
     public void Boost(long now) => (IsBoosted, EndDate) = (true, now + (EndDate - now) / BoostMultiplier);
 }
+
+public sealed class ResourcesDictionary : SerializableDictionary<string, BigInteger>;

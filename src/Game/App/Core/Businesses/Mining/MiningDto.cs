@@ -10,7 +10,7 @@ public sealed class MiningDto
 
     /// <summary>One for each level.</summary>
     [JsonProperty("customers")] public string[] Customers { get; private set; } = [];
-    [JsonProperty("resources")] public Dictionary<string, MiningResourceDto> Resources { get; private set; } = [];
+    [JsonProperty("resources")] public SerializableDictionary<string, MiningResourceDto> Resources { get; private set; } = [];
     [JsonProperty("start_profit"), JsonConverter(typeof(DollarsConverter))] public BigInteger StartProfit { get; private set; }
     [JsonProperty("profit_coefficient")] public double ProfitCoefficient { get; private set; }
 

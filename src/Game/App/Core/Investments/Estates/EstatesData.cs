@@ -12,7 +12,7 @@ public sealed class EstatesData : IResettableData
     /// <summary>All that was ever bought, in that order.</summary>
     public List<EstateData> Estates { get => field ??= []; private set; }
     /// <summary>By country.</summary>
-    public Dictionary<string, NewAlertData> NewAlertData { get => field ??= []; private set; }
+    public SerializableDictionary<string, NewAlertData> NewAlertData { get => field ??= []; private set; }
     public BigInteger TotalIncome { get; set; }
     /// <summary>On estates, without what was built on them.</summary>
     public BigInteger MoneySpent { get; set; }

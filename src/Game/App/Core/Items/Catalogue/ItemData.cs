@@ -10,9 +10,9 @@ namespace App.Core.Items;
 [JsonObject(MemberSerialization.Fields)]
 public abstract class ItemTypeData : IResettableData
 {
-    public Dictionary<string, ItemGroupData> ItemGroups { get => field ??= []; private set; }
+    public SerializableDictionary<string, ItemGroupData> ItemGroups { get => field ??= []; private set; }
     /// <summary>The thing of each group that the player shows.</summary>
-    public Dictionary<string, ItemData> CurrentItems { get => field ??= []; private set; }
+    public SerializableDictionary<string, ItemData> CurrentItems { get => field ??= []; private set; }
 
     public void WhenCreateNewData() => (ItemGroups, CurrentItems) = ([], []);
 }

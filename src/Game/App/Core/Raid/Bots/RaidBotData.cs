@@ -8,7 +8,7 @@ namespace App.Core.Raid.Bots;
 public sealed class RaidBotData : IResettableData
 {
     /// <summary>By the key of the income.</summary>
-    public Dictionary<string, RaidEntityData> RaidEntities { get; private set; } = [];
+    public RaidEntitiesDictionary RaidEntities { get; private set; } = [];
     /// <summary>By their dates.</summary>
     public List<RaidInfo> Raids { get; set; } = [];
     public long LastUsedRaidId { get; set; }
@@ -16,3 +16,5 @@ public sealed class RaidBotData : IResettableData
 
     public void WhenCreateNewData() => (RaidEntities, Raids, LastUsedRaidId, FirstLaunch) = ([], [], 0, true);
 }
+
+public sealed class RaidEntitiesDictionary : SerializableDictionary<string, RaidEntityData>;

@@ -55,7 +55,7 @@ public sealed class BasketballExtraPointsDto
     /// <summary>The larger, the more luck.</summary>
     [JsonProperty("scaling_factor")] public double ScalingFactor { get; private set; }
     /// <summary>For the player's club, by the name of the league.</summary>
-    [JsonProperty("player_extra_points")] public Dictionary<string, BasketballPlayerExtraPoints> PlayerExtraPoints { get; private set; } = [];
+    [JsonProperty("player_extra_points")] public BasketballPlayerExtraPointsDictionary PlayerExtraPoints { get; private set; } = [];
     [JsonProperty("enemy_extra_points")] public List<BasketballEnemyExtraPoints> EnemyExtraPoints { get; private set; } = [];
 }
 

@@ -20,7 +20,7 @@ public sealed class CommonChampionshipsData
 
     // The balance that was read last.
     public double ScalingFactor { get; set; } = DefaultScalingFactor;
-    public Dictionary<string, BasketballPlayerExtraPoints>? PlayerExtraPoints { get; set; }
+    public BasketballPlayerExtraPointsDictionary? PlayerExtraPoints { get; set; }
     public List<BasketballEnemyExtraPoints>? EnemyExtraPoints { get; set; }
 }
 
@@ -59,7 +59,7 @@ public sealed class ChampionshipNotificationArgInfo(string arg, bool needLocaliz
 public sealed class LeaguesTrophyData
 {
     /// <summary>By the name of the league.</summary>
-    public Dictionary<string, LeagueTrophyData> LeaguesTrophies { get; private set; } = [];
+    public LeaguesTrophyDictionary LeaguesTrophies { get; private set; } = [];
     public int Count() => LeaguesTrophies.Values.Sum(trophies => trophies.Count);
 }
 
@@ -72,3 +72,7 @@ public sealed class LeagueTrophyData
 
     [JsonIgnore] public int Count => BronzeTrophyCount + SilverTrophyCount + GoldTrophyCount;
 }
+
+public sealed class BasketballPlayerExtraPointsDictionary : SerializableDictionary<string, BasketballPlayerExtraPoints>;
+
+public sealed class LeaguesTrophyDictionary : SerializableDictionary<string, LeagueTrophyData>;

@@ -57,7 +57,7 @@ public sealed class CinemaEmployeeNamesDto
 
 public sealed class CinemaEmployeesDto
 {
-    [JsonProperty("employees")] public Dictionary<string, CinemaEmployeeDto> Employees { get; private set; } = [];
+    [JsonProperty("employees")] public EmployeesDtoDictionary Employees { get; private set; } = [];
 }
 
 /// <summary>Salaries are in whole dollars.</summary>
@@ -73,3 +73,5 @@ public sealed class CinemaEmployeeDto
     /// <summary>The mean salary, for the mean skill.</summary>
     public long SalaryOf(int skill) => (long)Math.Round(new decimal((float)(MinSalary + MaxSalary) / ((float)(MinSkill + MaxSkill) / skill)));
 }
+
+public sealed class EmployeesDtoDictionary : SerializableDictionary<string, CinemaEmployeeDto>;
