@@ -51,13 +51,6 @@ public static class ClickerShots
             for (var i = 0; i < 49; i++) game.Get<ClickerController>().Upgrade();
             PutAwayOffers(game);
         }),
-        // Between two offers.
-        Shot.Played("clicker-coming", game =>
-        {
-            Thrive(game);
-            game.Until(() => game.Find("Coming") != null, 300);
-            game.Pass(5);
-        }),
         // One that took minutes of saving, while work is done on two houses.
         Shot.Played("clicker-great-level", game =>
         {

@@ -17,8 +17,6 @@ public sealed partial class BusinessesController
     public BigInteger GetIncomeByBusinessIndex(int index) =>
         index < 0 || index >= Count || RaidLock.IsIncomeLocked ? BigInteger.Zero : ShareOf(m_Businesses[index]);
 
-    public bool IsEarning => Enumerable.Range(0, Count).Any(index => GetIncomeByBusinessIndex(index) > 0);
-
     public BigInteger GetIncome(bool doUpdates)
     {
         var shares = new Dictionary<IBusiness, BigInteger>();
@@ -68,17 +66,14 @@ public sealed partial class BusinessesController
         return sum;
     }
 
-    public BigInteger InstantIncome(long duration)
-    {
-        ForEach(business => business.AddTotalIncome(InstantIncomeOf(business, duration)));
-        return GetInstantIncome(duration);
-    }
-
-    public BigInteger GetInstantIncome(long duration) => Sum(business => InstantIncomeOf(business, duration));
-
     /// <summary>Also while a raid stops what comes by itself.</summary>
-    private static BigInteger InstantIncomeOf(IBusiness business, long duration) =>
-        business is IProjectedIncomeBusiness ? BigInteger.Zero : business.GetIncome() * duration / SecondsInHour;
+    public BigInteger InstantIncome(long duration) => Sum(business =>
+    {
+        if (business is IProjectedIncomeBusiness) return BigInteger.Zero;
+        var income = business.GetIncome() * duration / SecondsInHour;
+        business.AddTotalIncome(income);
+        return income;
+    });
 
     private void UpdateInfoWindow()
     {

@@ -3,19 +3,11 @@ using Utils.Timer;
 
 namespace App.Core.FomoReward;
 
-/// <summary>
-/// Counts the two phases: an offer stays for a while, then there is none for a while. Ends are dates, so that they pass while the game is away.
-/// </summary>
+/// <summary>Counts the two phases: an offer stays for a while, then there is none for a while. Ends are dates, so that they pass while the game is away.</summary>
 public sealed class FomoRewardTimer(long interval, long duration, Action onIntervalComplete,
     Action onDurationComplete, Action<long> onStart, Action<long> onTick)
 {
     private TaskHandle? m_Task;
-
-    /// <summary>A phase does not end meanwhile.</summary>
-    public Func<bool> IsHeld { get; init; } = () => false;
-
-    /// <summary>Else the time of an offer stands still.</summary>
-    public Func<bool> IsSeen { get; init; } = () => true;
 
     public bool IsRunning { get; private set; }
     public bool IsDurationActive { get; private set; }
@@ -25,8 +17,8 @@ public sealed class FomoRewardTimer(long interval, long duration, Action onInter
     public long MaxTime => IsDurationActive ? duration : interval;
 
     /// <summary>`addedTime`: seconds of the phase that have passed already.</summary>
-    public void StartDuration(long addedTime = 0) => Start(true, duration, addedTime);
-    public void StartInterval(long addedTime = 0) => Start(false, interval, addedTime);
+    public void StartDuration(long addedTime = 0) => Start(true, addedTime);
+    public void StartInterval(long addedTime = 0) => Start(false, addedTime);
 
     public void Stop()
     {
@@ -34,30 +26,35 @@ public sealed class FomoRewardTimer(long interval, long duration, Action onInter
         m_Task?.Stop();
     }
 
-    private void Start(bool isDuration, long length, long addedTime)
+    private void Start(bool isDuration, long addedTime)
     {
         Stop();
         IsDurationActive = isDuration;
-        EndTime = TimeMaster.UnixNow + length - addedTime;
+        if (MaxTime <= 0)
+        {
+            Complete();
+            return;
+        }
+        EndTime = TimeMaster.UnixNow + MaxTime - addedTime;
         IsRunning = true;
-        if (length > 0) onStart(length);
+        onStart(MaxTime);
         m_Task = GlobalCoroutineProvider.DoCoroutine(Run());
     }
 
     private IEnumerator Run()
     {
-        while (TimeMaster.UnixNow < EndTime || IsHeld())
+        while (TimeMaster.UnixNow < EndTime)
         {
             onTick(CurrentTime);
-            var left = EndTime - TimeMaster.UnixNow;
             yield return Wait.Seconds(0.5);
-            if (IsDurationActive && !IsSeen()) EndTime = TimeMaster.UnixNow + left;
         }
-        // Not inside the call that started it: two empty phases would call each other for ever.
-        yield return null;
-        IsRunning = false;
+        Complete();
+    }
+
+    private void Complete()
+    {
         var wasDuration = IsDurationActive;
-        IsDurationActive = false;
+        (IsRunning, IsDurationActive) = (false, false);
         (wasDuration ? onDurationComplete : onIntervalComplete)();
     }
 }

@@ -15,8 +15,4 @@ public interface IIncome
     BigInteger GetOfflineIncome(long now, long lastIncomeTime);
     /// <summary>So many seconds of income at the current rate, at once.</summary>
     BigInteger InstantIncome(long duration);
-    /// <summary>What that would bring now.</summary>
-    BigInteger GetInstantIncome(long duration) => GetIncomePerHour() * duration / 3600;
-    /// <summary>Earns something right now.</summary>
-    bool IsEarning => GetIncome(false) > 0;
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Currency;
 using Utils.Timer;
 
@@ -22,7 +23,12 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     public int FocusOrder => -100;
 
     public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
-    public bool IsReadyForInstanceIncome() => !Sum(income => income.IsEarning ? 1 : 0).IsZero;
+    public bool IsReadyForInstanceIncome() => Sum(income => IsEarning(income) ? 1 : 0) > 0;
+
+    /// <summary>One business that earns is enough, whatever another one costs.</summary>
+    private static bool IsEarning(IIncome income) => income is BusinessesController businesses
+        ? Enumerable.Range(0, businesses.Count).Any(index => businesses.GetIncomeByBusinessIndex(index) > 0)
+        : income.GetIncome(false) > 0;
 
     public OperationStatus Initing()
     {
@@ -36,8 +42,6 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         StopTask(m_Tick);
         if (hasFocus) Resume();
     }
-
-    public BigInteger GetInstantIncome(long duration) => Sum(income => income.GetInstantIncome(duration));
 
     /// <summary>So many seconds of income at once; the regular payments are not moved.</summary>
     public BigInteger InstantIncome(long duration)

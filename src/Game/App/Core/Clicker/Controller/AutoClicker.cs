@@ -13,33 +13,26 @@ public sealed class AutoClicker(AutoClickerDto settings, Action onClick, Action 
     public bool IsActive { get; private set; }
     public float RemainingTime { get; private set; }
 
-    public void StartAutoClick(float seconds)
+    public void StartAutoClick()
     {
-        if (settings.IntervalMilliseconds <= 0)
-        {
-            Log.Error(this, "an interval of 0 switches the auto-clicker off");
-            return;
-        }
-        m_Task?.Stop();
-        IsActive = true;
-        RemainingTime = Math.Min(seconds, settings.DurationSeconds);
-        m_ClickCount = (long)((settings.DurationSeconds - RemainingTime) / settings.IntervalSeconds);
-        m_Task = GlobalCoroutineProvider.DoCoroutine(Run());
+        (IsActive, m_ClickCount, RemainingTime) = (true, 0, settings.DurationSeconds);
+        Resume();
     }
 
     public void StopAutoClick()
     {
-        IsActive = false;
         m_Task?.Stop();
-        onComplete();
+        Complete();
     }
 
     public void Pause() => m_Task?.Stop();
 
+    /// <summary>Minimised time does not count: the clock ran on, and all its taps would come at once.</summary>
     public void Resume()
     {
         if (!IsActive) return;
         m_Task?.Stop();
+        m_LastCheck = Runtime.Current.Time;
         m_Task = GlobalCoroutineProvider.DoCoroutine(Run());
     }
 
@@ -47,25 +40,20 @@ public sealed class AutoClicker(AutoClickerDto settings, Action onClick, Action 
 
     private IEnumerator Run()
     {
-        // The time without it does not count.
-        m_LastCheck = Runtime.Current.Time;
-        while (IsActive)
+        while (RemainingTime > 0)
         {
-            if (RemainingTime <= 0)
-            {
-                IsActive = false;
-                onComplete();
-                yield break;
-            }
             yield return Wait.Seconds(settings.IntervalSeconds / 2);
             var now = Runtime.Current.Time;
             RemainingTime -= (float)(now - m_LastCheck);
-            while (RemainingTime <= settings.DurationSeconds - settings.IntervalSeconds * (m_ClickCount + 1))
-            {
-                onClick();
-                m_ClickCount++;
-            }
             m_LastCheck = now;
+            for (; RemainingTime <= settings.DurationSeconds - settings.IntervalSeconds * (m_ClickCount + 1); m_ClickCount++) onClick();
         }
+        Complete();
+    }
+
+    private void Complete()
+    {
+        IsActive = false;
+        onComplete();
     }
 }

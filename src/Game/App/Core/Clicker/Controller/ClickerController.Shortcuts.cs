@@ -5,7 +5,7 @@ using App.Core.SkipIt;
 
 namespace App.Core.Clicker.Controller;
 
-/// <summary>The shortcuts, each for a break.</summary>
+/// <summary>The shortcuts, each for a ticket or a break.</summary>
 public sealed partial class ClickerController
 {
     [Inject] private PaidShortcut m_PaidShortcut = null!;
@@ -19,33 +19,32 @@ public sealed partial class ClickerController
         .Select(shortcut => shortcut.GetPayments(CurrentLevel))
         .FirstOrDefault(payments => payments != null) ?? CurrentLevel.Payments;
 
-    public void Boost() => m_Boost.Begin();
+    public void Boost()
+    {
+        m_Boost.Begin();
+        ShowShortcuts();
+    }
+
+    public void SetFomoStatus(bool status) => m_View.RewardButtons.SetFomoStatus(status);
 
     private void ListenToShortcuts()
     {
         foreach (var shortcut in m_Shortcuts)
-        {
-            shortcut.ListenToClick(this, () => Take(shortcut));
-            shortcut.ListenToEffect(this, ShowShortcuts, () =>
+            shortcut.Listen(this, onClick: () => Take(shortcut), onEnded: () =>
             {
                 ShowShortcuts();
                 TellWhenIdle();
             });
-        }
     }
 
     private void Take(ClickerShortcut shortcut) => m_PaidShortcut.Take(shortcut.Place, shortcut.Reason, shortcut.GetPrize(CurrentLevel), () =>
     {
         // The scene may have been left behind during the break.
-        if (this.Alive()) shortcut.Begin();
+        if (!this.Alive()) return;
+        shortcut.TellWatched();
+        shortcut.Begin();
+        ShowShortcuts();
     });
-
-    /// <summary>Nobody loses what was paid for by closing the game.</summary>
-    private void ResumeShortcuts()
-    {
-        foreach (var shortcut in m_Shortcuts)
-            if (m_Data.Running.TryGetValue(shortcut.Key, out var seconds) && seconds > 0) shortcut.Begin(Math.Min(seconds, shortcut.Seconds));
-    }
 
     private void ShowShortcuts()
     {
@@ -59,12 +58,7 @@ public sealed partial class ClickerController
         {
             yield return Wait.RealSeconds(1);
             if (IsWindowActive) ShowShortcuts();
-            foreach (var shortcut in m_Shortcuts)
-            {
-                shortcut.CountSecond();
-                if (shortcut.IsRunning) m_Data.Running[shortcut.Key] = shortcut.SecondsLeft;
-                else m_Data.Running.Remove(shortcut.Key);
-            }
+            foreach (var shortcut in m_Shortcuts) shortcut.CountSecond();
         }
     }
 }

@@ -26,8 +26,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public const string ClickerLevelTrigger = "clicker_upgrade_to_level_{0}";
     /// <summary>Then it is time for something that earns by itself.</summary>
     public const int LevelsBeforeBusiness = 4;
-    private const int UsualTapsPerHour = 19_800;
-    private const float UsualSpeed = UsualTapsPerHour / 3600f / TapSpeed.MaxClicksPerSecond;
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
@@ -56,10 +54,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     /// <summary>Index into the levels.</summary>
     public int Level => Math.Min(m_Data.Level, m_ClickerDto.Levels.Count - 1);
     public BigInteger TotalEarnings => m_Data.TotalEarnings;
-    /// <summary>In cents, for a tap without haste.</summary>
-    public BigInteger LowestPay => CurrentLevel.Payments.At(0);
-    /// <summary>For somebody who goes on tapping, in cents.</summary>
-    public BigInteger TapIncomePerHour => CurrentLevel.Payments.At(UsualSpeed) * UsualTapsPerHour;
     /// <summary>The balance covers the next level.</summary>
     public bool IsReadyUpgrade { get; private set; }
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
@@ -102,7 +96,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     OperationStatus IControlEntity.PostInit()
     {
         OpenScreen();
-        ResumeShortcuts();
         m_AlertController.UpdateAvailableAlertStatuses();
         for (var level = 2; level <= Level + 1; level++) AddLevelTrigger(level);
         return OperationStatus.Done;
@@ -131,7 +124,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     private void Init()
     {
-        m_View.RewardButtons.Init(m_Shortcuts);
+        m_View.RewardButtons.Init(m_Shortcuts, onHide: () => { });
         ShowLevel();
         m_IncomeEnabled = true;
         OnCurrencyChanged(m_SoftCurrencyController.Value);
@@ -246,8 +239,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     {
         IsReadyUpgrade = !IsLastLevel && value >= m_UpgradePrice;
         m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), IsReadyUpgrade, IsLastLevel);
-        // The hand shows how to earn the first level, not how to go on without it.
-        m_View.SetHandActive(Level <= 0 && !IsReadyUpgrade);
+        m_View.SetHandActive(Level <= 0);
     }
 
     /// <summary>By logarithms, because neither number has an upper limit.</summary>

@@ -16,7 +16,7 @@ public sealed class TapSpeed
 
     public void Tap(double now)
     {
-        Measure(now);
+        UpdateTargetValue(now);
         m_LastClickTime = now;
         IsStarted = true;
     }
@@ -24,11 +24,11 @@ public sealed class TapSpeed
     public void Frame(double now, float frameTime, float speed)
     {
         // Without a tap the speed falls as if one had come just now.
-        if (now - m_LastClickTime > m_LastTimeDelta) Measure(now);
+        if (now - m_LastClickTime > m_LastTimeDelta) UpdateTargetValue(now);
         Value += (m_TargetValue - Value) * Math.Clamp(frameTime * speed, 0, 1);
     }
 
-    private void Measure(double now)
+    private void UpdateTargetValue(double now)
     {
         if (m_LastClickTime < float.Epsilon)
         {

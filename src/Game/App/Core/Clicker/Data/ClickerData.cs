@@ -18,8 +18,6 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
     /// <summary>Index into the levels.</summary>
     public int Level { get; set; }
     public BigInteger TotalEarnings { get; set; }
-    /// <summary>What was paid for and still runs, with the seconds that are left.</summary>
-    public Dictionary<string, int> Running { get; private set; } = [];
 
     public float Speed => m_Speed;
     public AutoClickerDto AutoClicker => m_AutoClicker ?? new AutoClickerDto();
@@ -29,7 +27,6 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
     {
         Level = 0;
         TotalEarnings = 0;
-        Running = [];
         IsNew = true;
     }
 

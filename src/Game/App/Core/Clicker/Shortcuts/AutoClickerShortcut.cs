@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace App.Core.Clicker.Shortcuts;
 
-/// <summary>The clicker taps by itself for a while.</summary>
+/// <summary>The clicker taps by itself for a while, which the auto-clicker counts.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class AutoClickerShortcut : ClickerShortcut<StartAutoClickSignal, AutoClickRewardWatchSignal, AutoClickEndedSignal>, IFocusListener
 {
@@ -19,18 +19,17 @@ public sealed class AutoClickerShortcut : ClickerShortcut<StartAutoClickSignal, 
     public override SKColor Light => Look.Sky;
     public override string Place => AnalyticsInfo.AutoClickerPlace;
     public override string Reason => AnalyticsInfo.AdsAutoClicker;
-    public override string RunningName => TranslationManager.TranslateRaw("auto_clicker_name", "general");
     public override int Seconds => (int)m_Clicker.AutoClickerSettings.DurationSeconds;
     public override int SecondsLeft => (int)(m_AutoClicker?.RemainingTime ?? 0);
+    public override string GetRunningText(ClickerLevelDto level) => TranslationManager.TranslateRaw("auto_clicker_name", "general");
     public override string GetOffer(ClickerLevelDto level) => TranslationManager.Format("auto_clicker", "general", Seconds);
 
-    protected override void OnBegun(int seconds)
+    protected override void OnBegun()
     {
         m_AutoClicker ??= new AutoClicker(m_Clicker.AutoClickerSettings, m_Clicker.OnClick, End);
-        m_AutoClicker.StartAutoClick(seconds);
+        m_AutoClicker.StartAutoClick();
     }
 
-    /// <summary>The auto-clicker counts its own seconds.</summary>
     public override void CountSecond() { }
 
     public void OnFocus(bool hasFocus)

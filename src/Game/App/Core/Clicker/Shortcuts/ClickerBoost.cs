@@ -14,10 +14,10 @@ public sealed class ClickerBoost : ClickerShortcut<ClickerStartRewardAdSignal, C
     public override string Drawing => "rocket";
     public override SKColor Light => Look.Violet;
     public override string Reason => AnalyticsInfo.ClickerBoost;
-    public override string RunningName => TranslationManager.TranslateRaw("boost", "general");
     public override int Seconds => 30;
     public override ClickerPaymentsDto GetPayments(ClickerLevelDto level) => level.AdPayments;
+    public override string GetRunningText(ClickerLevelDto level) => Money.Format(level.AdPayments.At(0));
 
     public override string GetOffer(ClickerLevelDto level) => TranslationManager.Format("clicker_boost", "general",
-        Money.Format(level.AdPayments.At(0)), $"{Seconds} {TranslationManager.TranslateRaw("second", "general")}");
+        GetRunningText(level), $"{Seconds} {TranslationManager.TranslateRaw("second", "general")}");
 }

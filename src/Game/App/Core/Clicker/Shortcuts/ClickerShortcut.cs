@@ -5,12 +5,12 @@ using SkiaSharp;
 
 namespace App.Core.Clicker.Shortcuts;
 
-/// <summary>What a break sets going on the income screen. The clicker finds each one by itself and shows, sells and counts it.</summary>
+/// <summary>A shortcut on the income screen. The clicker finds each one by itself and shows, sells and counts it.</summary>
 public abstract class ClickerShortcut : Component
 {
     [Inject] protected IEventManager m_EventManager = null!;
 
-    /// <summary>Under this name it takes its turn among the offers.</summary>
+    /// <summary>Its name among the timed offers.</summary>
     public abstract string Key { get; }
     public abstract string Drawing { get; }
     public abstract SKColor Light { get; }
@@ -21,13 +21,11 @@ public abstract class ClickerShortcut : Component
     /// <summary>What it gives, and in a second line for how long.</summary>
     public abstract string GetOffer(ClickerLevelDto level);
     public Prize GetPrize(ClickerLevelDto level) => new(AssetCatalog.Picture(Drawing), GetOffer(level).Split('\n')[0]) { Light = Light };
-    /// <summary>What it is called while it runs.</summary>
-    public virtual string RunningName => "";
+    /// <summary>What its line says while it runs.</summary>
+    public virtual string GetRunningText(ClickerLevelDto level) => "";
 
-    /// <summary>Whether the shortcut would bring something now.</summary>
+    /// <summary>Whether there is something to give now.</summary>
     public virtual bool CanBeShown => true;
-    /// <summary>Whether it is worth a turn among the offers. Once offered it stays, as long as it can be shown.</summary>
-    public virtual bool IsWorthOffering => CanBeShown;
     /// <summary>None for what is done at once.</summary>
     public virtual int Seconds => 0;
     public virtual int SecondsLeft { get; private set; }
@@ -35,16 +33,11 @@ public abstract class ClickerShortcut : Component
     /// <summary>What taps pay while it runs, if that changes.</summary>
     public virtual ClickerPaymentsDto? GetPayments(ClickerLevelDto level) => null;
 
-    /// <summary>Called when the shortcut has been paid for.</summary>
-    public void Begin() => Begin(Seconds);
-
-    /// <summary>Also goes on with what is left when the game opens again.</summary>
-    public void Begin(int seconds)
+    public void Begin()
     {
-        SecondsLeft = seconds;
-        IsRunning = seconds > 0;
-        OnBegun(seconds);
-        TellWatched();
+        SecondsLeft = Seconds;
+        IsRunning = Seconds > 0;
+        OnBegun();
         if (!IsRunning) TellEnded();
     }
 
@@ -55,9 +48,9 @@ public abstract class ClickerShortcut : Component
         TellEnded();
     }
 
-    protected virtual void OnBegun(int seconds) { }
+    protected virtual void OnBegun() { }
 
-    /// <summary>Called each second that the game is seen. The second in which the boost began does not count.</summary>
+    /// <summary>Called each second that the game is seen. The second in which it began does not count.</summary>
     public virtual void CountSecond()
     {
         if (IsRunning && SecondsLeft-- <= 0) End();
@@ -65,26 +58,25 @@ public abstract class ClickerShortcut : Component
 
     // ---- its signals
 
-    /// <summary>Called when the shortcut's card was tapped.</summary>
+    /// <summary>Its card was tapped.</summary>
     public abstract void TellClick();
-    protected abstract void TellWatched();
+    /// <summary>It has been paid for.</summary>
+    public abstract void TellWatched();
     protected abstract void TellEnded();
-    public abstract void ListenToClick(object listener, Action onClick);
-    public abstract void ListenToEffect(object listener, Action onWatched, Action onEnded);
+    public abstract void Listen(object listener, Action? onClick = null, Action? onWatched = null, Action? onEnded = null);
 }
 
-/// <summary>The signals are told when its card is tapped, when it has been paid for, and when its effect is over.</summary>
+/// <summary>A shortcut with its three signals: its card was tapped, it has been paid for, its effect is over.</summary>
 public abstract class ClickerShortcut<TClick, TWatched, TEnded> : ClickerShortcut
 {
     public override void TellClick() => m_EventManager.TriggerEvent<TClick>();
-    protected override void TellWatched() => m_EventManager.TriggerEvent<TWatched>();
+    public override void TellWatched() => m_EventManager.TriggerEvent<TWatched>();
     protected override void TellEnded() => m_EventManager.TriggerEvent<TEnded>();
 
-    public override void ListenToClick(object listener, Action onClick) => m_EventManager.Subscribe<TClick>(listener, onClick);
-
-    public override void ListenToEffect(object listener, Action onWatched, Action onEnded)
+    public override void Listen(object listener, Action? onClick = null, Action? onWatched = null, Action? onEnded = null)
     {
-        m_EventManager.Subscribe<TWatched>(listener, onWatched);
-        m_EventManager.Subscribe<TEnded>(listener, onEnded);
+        if (onClick != null) m_EventManager.Subscribe<TClick>(listener, onClick);
+        if (onWatched != null) m_EventManager.Subscribe<TWatched>(listener, onWatched);
+        if (onEnded != null) m_EventManager.Subscribe<TEnded>(listener, onEnded);
     }
 }

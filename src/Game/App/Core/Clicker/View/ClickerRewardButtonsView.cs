@@ -3,25 +3,33 @@ using App.Core.Clicker.Shortcuts;
 
 namespace App.Core.Clicker.View;
 
-/// <summary>
-/// The shortcuts on the income screen. One at a time has a card: the offered one, or without offers the first that does not run. A running one has a line.
-/// </summary>
-public sealed class ClickerRewardButtonsView(Node running) : Component
+/// <summary>The shortcuts on the income screen: the timed offer, or without offers all that do not run; and a card for each that runs.</summary>
+public sealed class ClickerRewardButtonsView : Component
 {
+    public const float CardHeight = 230, Gap = 22;
+    private const double SecondsToMove = 0.25;
+
     private readonly List<(ClickerShortcut Shortcut, ClickerRewardButton Button, ClickerRewardTimerPanel Timer)> m_Shortcuts = [];
     private ClickerRewardButton? m_ActiveButton;
     private ClickerLevelDto? m_Level;
-    private bool m_IsComing, m_IsFomo;
+    private Action m_OnHide = () => { };
+    private bool m_IsHidden, m_IsFomo;
+    private float m_Height;
 
-    public void Init(IEnumerable<ClickerShortcut> shortcuts)
+    public ClickerRewardButtonsView()
     {
+        Node.Named("Rewards").High(0);
+        Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(0, Gap, 0, 0), Spacing = Gap, FillsAcross = true });
+    }
+
+    public void Init(IEnumerable<ClickerShortcut> shortcuts, Action onHide)
+    {
+        m_OnHide = onHide;
         foreach (var shortcut in shortcuts)
         {
             var (button, timer) = (new ClickerRewardButton(shortcut), new ClickerRewardTimerPanel(shortcut));
             m_Shortcuts.Add((shortcut, button, timer));
-            // Below what taps pay, above what the player saves for.
-            Node.Add(button.Node).SiblingIndex = m_Shortcuts.Count;
-            running.Add(timer.Node);
+            Node.Holding(timer.Node, button.Node);
         }
         SetFomoStatus(false);
     }
@@ -36,19 +44,29 @@ public sealed class ClickerRewardButtonsView(Node running) : Component
     public void UpdateStatus()
     {
         if (m_Level == null) return;
-        var due = m_IsFomo ? m_ActiveButton : m_Shortcuts.Find(one => one.Shortcut is { Seconds: > 0, IsRunning: false }).Button;
         foreach (var (shortcut, button, timer) in m_Shortcuts)
         {
             timer.SetVisible(shortcut.IsRunning);
+            timer.SetDescription(shortcut.GetRunningText(m_Level), isPay: shortcut.GetPayments(m_Level) != null);
             if (shortcut.IsRunning) timer.SetTimer(shortcut.SecondsLeft, shortcut.Seconds);
-            button.IsAllowed = button == due && m_Level.Level > 1 && !shortcut.IsRunning && shortcut.CanBeShown;
-            if (button != due) continue;
+            var isOffered = m_IsFomo ? button == m_ActiveButton : shortcut.Seconds > 0;
             button.SetDescription(shortcut.GetOffer(m_Level));
-            button.IsComing = m_IsComing;
+            button.IsAllowed = isOffered && !m_IsHidden && m_Level.Level > 1 && !shortcut.IsRunning;
         }
+        MakeRoom();
     }
 
-    /// <summary>Offers come and go, each with the time it is left.</summary>
+    /// <summary>The cards come up from behind the tabs, while what stands above them makes way.</summary>
+    private void MakeRoom()
+    {
+        var height = Node.Children.Count(card => card.ActiveSelf) * (CardHeight + Gap);
+        if (height == m_Height) return;
+        m_Height = height;
+        Runtime.Tweens.Kill(this);
+        Tween.To(() => Node.Height, now => Node.High(now), height, SecondsToMove).Ease(Ease.OutCubic).Target(this);
+    }
+
+    /// <summary>One offer at a time, each with the time it is left.</summary>
     public void SetFomoStatus(bool status)
     {
         m_IsFomo = status;
@@ -56,13 +74,25 @@ public sealed class ClickerRewardButtonsView(Node running) : Component
         UpdateStatus();
     }
 
-    /// <summary>Shows the offer of that key, or none. One that is only coming is pale, and keeps the place.</summary>
-    public void UpdateReward(string key, bool isComing)
+    /// <summary>Chooses the offer of that key, or none.</summary>
+    public void UpdateReward(string key)
     {
         if (!m_IsFomo) return;
         m_ActiveButton = m_Shortcuts.Find(one => one.Shortcut.Key == key).Button;
-        m_IsComing = isComing;
         UpdateStatus();
+    }
+
+    public void Show()
+    {
+        m_IsHidden = false;
+        UpdateStatus();
+    }
+
+    public void Hide()
+    {
+        m_IsHidden = true;
+        UpdateStatus();
+        m_OnHide();
     }
 
     public void StartTimer(long totalSeconds) => m_ActiveButton?.StartTimer(totalSeconds);

@@ -8,12 +8,13 @@ namespace App.Core.Clicker.View;
 
 public sealed partial class ClickerView
 {
-    private const float RingsFromTop = 1066, Coin = 660, CardGap = 22;
+    private const float RingsFromTop = 1066, Coin = 700;
 
     private readonly Text m_CurrentLevel, m_NextLevel, m_CurrentLevelPay, m_NextLevelPay, m_LastLevelPay, m_UpgradePrice, m_ProgressPrice, m_CurrentPay;
     private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand;
     private readonly Node m_NoAdsButtonParent, m_QuestsButtonParent, m_RaidButtonParent;
     private readonly Slider m_Progress;
+    private readonly Panel m_ProgressBar;
     private readonly Button m_Upgrade;
     private readonly TapGraph m_Graph;
     private readonly AlertBadge m_AlertBadge;
@@ -40,36 +41,36 @@ public sealed partial class ClickerView
                 Kit.Row(26,
                     Kit.Column(4,
                         Kit.Text(out m_CurrentLevel, Look.Label),
-                        Kit.Text(out m_CurrentLevelPay, Look.Value)).Wide(0).Grow(),
-                    Kit.Icon(MaterialIconKind.ArrowRight, 56, Look.Dim).Named("Next"),
+                        Kit.Row(14, Kit.Text(out m_CurrentLevelPay, Look.Value), PerTap(Look.Text))).Wide(0).Grow(),
+                    Kit.Icon(MaterialIconKind.ArrowRight, 56, Look.Dim),
                     Kit.Column(4,
                         Kit.Text(out m_NextLevel, Look.Label, align: TextAlign.Right),
-                        Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green), align: TextAlign.Right)).Wide(0).Grow())
+                        Kit.Row(14, Align.End, Kit.Text(out m_NextLevelPay, Look.Value.In(Look.Green)), PerTap(Look.Green))).Wide(0).Grow())
                 .Named("Levels").AtTop(136, 24, 52),
-                Kit.Bar(out m_Progress, Look.ProgressFill, 72).Named("Progress").As(out m_ProgressPanel).AtBottom(72, 36, 43)
+                Kit.Bar(out m_Progress, Look.ProgressFill, 72).Named("Progress").As(out m_ProgressPanel).AtBottom(72, 44, 43)
                     .Holding(Kit.Text(out m_ProgressPrice, Look.Label.In(Look.Text), align: TextAlign.Center).Fills()),
-                Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 112 }, icon: MaterialIconKind.ArrowUpBold)
+                // It hangs from the card, over the rings.
+                Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 132 }, icon: MaterialIconKind.ArrowUpBold)
                     .Named("Upgrade")
                     .Hidden()
                     .As(out m_UpgradePanel)
-                    .AtBottom(112, 13, 32)),
+                    .Sized(760, 132)
+                    .At(0.5f, 0, up: -112)),
 
             Kit.Card(
                 Kit.Text(Look.Label, align: TextAlign.Center).Says("general", "limit_reached"),
                 Kit.Text(out m_LastLevelPay, Look.Heading.In(Look.Green), align: TextAlign.Center))
             .Named("Last level").AtTop(300, TopBar.Below, Look.Margin).Hidden().As(out m_LastLevel),
 
-            // What the player saves for has its place at the lower edge; offers come and go above it.
-            Kit.Column(CardGap,
+            Kit.Column(0,
                 Kit.Frame(Look.CardFill, Look.CardRadius, 24).Named("Speed").Grow().As(out var speed).Holding(
                     Kit.Row(20,
                         Kit.Text(Look.Label).Says("general", "now_per_click").Wide(0).Grow(),
                         Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right)).High(100),
-                    Kit.Column(0).Named("Running").As(out var running),
-                    (m_Graph = new TapGraph(Kit.Text(Look.Label.In(Look.Text)).Says("general", "faster_taps").AtTop(56))).Node.High(0).Grow()))
+                    (m_Graph = new TapGraph(Kit.Paragraph(Look.Value).Says("general", "faster_taps").At(0.5f, 0.625f).Wide(1100))).Node.High(0).Grow()),
+                (m_RewardButtons = new ClickerRewardButtonsView()).Node)
                 .Named("Cards")
-                .AtBottom(670, MainCanvasBottomPanelView.Height + CardGap, Look.Margin)
-                .As(out var cards),
+                .AtBottom(670, MainCanvasBottomPanelView.Height + ClickerRewardButtonsView.Gap, Look.Margin),
 
             // Other features put their buttons here. That of the first steps goes one day, and leaves no gap.
             Kit.Row(Look.Gap).Named("Raid").At(0, 1, Look.Margin, -604).As(out m_RaidButtonParent),
@@ -77,12 +78,14 @@ public sealed partial class ClickerView
             Kit.Row(Look.Gap, Align.End).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,
-            (m_AlertBadge = new AlertBadge()).Node.Named("Level badge").At(1, 1, -Look.Margin - 14, -TopBar.Below - 152));
+            (m_AlertBadge = new AlertBadge()).Node.Named("Level badge").At(0.5f, 1, 370, -TopBar.Below - 274));
         speed.Attach(new Line(Axis.Vertical) { Padding = new Edges(52, 16, 52, 20), FillsAcross = true });
-        m_RewardButtons = cards.Attach(new ClickerRewardButtonsView(running));
+        m_ProgressBar = m_Progress.FillArea!.Get<Panel>()!;
         m_Upgrade.OnClick.Set(OnUpgradeClick);
         m_Graph.Fill(0);
     }
+
+    private static Node PerTap(SKColor color) => Kit.Text(Look.Value.In(color)).Says("general", "per_click");
 
     private Node BoostSky()
     {
@@ -114,7 +117,7 @@ public sealed partial class ClickerView
 
         CircleSettings Circle(int index)
         {
-            var radius = 388 + 46 * index;
+            var radius = 402 + 45 * index;
             var circle =
                 area.Add(CoolAndWarm(light => new ArcsSprite(radius, 13, 30 * index, 5 + index, light), 2 * radius + 13).Named($"Circle {index + 1}"));
             var turn = index % 2 == 0 ? 1 : -1;

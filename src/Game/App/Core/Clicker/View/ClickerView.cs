@@ -12,6 +12,7 @@ public sealed partial class ClickerView : Component
 {
     /// <summary>From here on the player saves for each level.</summary>
     private const int GreatLevel = 20;
+    private static readonly Fill s_fullBar = new(Look.Orange, Look.Gold, 0);
 
     private ClickerLevelDto? m_Level;
     private ClickerPaymentsDto? m_Payments;
@@ -43,31 +44,26 @@ public sealed partial class ClickerView : Component
         m_RewardButtons.UpdateLevelStatus(current);
         m_LevelInfo.SetActive(!isMaxLevel);
         m_LastLevel.SetActive(isMaxLevel);
-        m_LastLevelPay.Content = PerTap(current.Payments);
+        var (pay, perTap) = (PayOf(current), LocalizeStub.Localize("per_click"));
+        m_LastLevelPay.Content = TranslationManager.IsRtlLanguage ? $"{perTap} {pay}" : $"{pay} {perTap}";
         if (isMaxLevel) return;
 
-        m_CurrentLevel.Content = Level(current.Level);
-        m_NextLevel.Content = next == null ? "" : Level(next.Level);
-        m_CurrentLevelPay.Content = PerTap(current.Payments);
-        m_NextLevelPay.Content = next == null ? "" : PerTap(next.Payments);
-        m_UpgradePrice.Content = m_ProgressPrice.Content = Money.FormatWithStrip(current.PriceInCents);
+        (m_CurrentLevel.Content, m_NextLevel.Content) = ($"{current.Level} LVL", $"{next?.Level} LVL");
+        (m_CurrentLevelPay.Content, m_NextLevelPay.Content) = (pay, next == null ? "" : PayOf(next));
+        m_UpgradePrice.Content = m_ProgressPrice.Content = Money.Format(current.PriceInCents);
+
+        static string PayOf(ClickerLevelDto level) => Money.Format(level.Payments.At(0));
     }
 
     /// <summary>How much of the next level can be paid.</summary>
-    public void SetProgress(float progress, bool isReady, bool isMaxLevel)
+    public void SetProgress(float progress, bool isReadyUpgrade, bool isMaxLevel)
     {
+        var isReady = isReadyUpgrade && !isMaxLevel;
         m_UpgradePanel.SetActive(isReady);
-        m_ProgressPanel.SetActive(!isReady && !isMaxLevel);
-        m_Progress.Value = progress;
-    }
-
-    public static string Level(int level) => TranslationManager.Format("clicker/level", "general", level);
-
-    /// <summary>"$ 0,25 per tap", the other way round where people read from the right.</summary>
-    private string PerTap(ClickerPaymentsDto payments)
-    {
-        var (pay, per) = (Money.Format(payments.At(0)), TranslationManager.TranslateRaw("per_click", "general"));
-        return TranslationManager.IsRtlLanguage ? $"{per} {pay}" : $"{pay} {per}";
+        m_ProgressBar.Fill = isReady ? s_fullBar : Look.ProgressFill;
+        m_ProgressPrice.Color = isReady ? Look.DarkText : Look.Text;
+        m_ProgressPanel.SetActive(!isMaxLevel);
+        if (!isMaxLevel) m_Progress.Value = progress;
     }
 
     private void OnUpgradeClick()

@@ -31,9 +31,8 @@ public sealed partial class StocksController
     }
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsInHour / SecondsOfDividend;
-    public BigInteger InstantIncome(long duration) => GetInstantIncome(duration);
-    /// <summary>So many payments at once, each in whole cents: what is promised is what is paid.</summary>
-    public BigInteger GetInstantIncome(long duration) => GetIncome(false) * duration / SecondsOfPayment;
+    /// <summary>So many payments at once, each in whole cents.</summary>
+    public BigInteger InstantIncome(long duration) => GetIncome(false) * duration / SecondsOfPayment;
     public void RecordIncome(BigInteger income) => m_Data.TotalDividendsIncome += income;
 
     public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
