@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
 using App.Core.Currency;
@@ -21,17 +22,19 @@ public class UselessEntriesTests
         game.Play();
         game.Get<SoftCurrencyController>().Add(100_000_000);
         for (var i = 0; i < 12; i++) game.Get<ClickerController>().Upgrade();
-        var pay = game.Get<ClickerController>().LowestPay;
+        var pay = LowestPay();
 
         game.Restart();
         WebAccess.Current.Embedded = new ServicesWith($"\"ClickerConfig\":{entry}");
         game.Play();
-        Assert.Equal((12, pay), (game.Get<ClickerController>().Level, game.Get<ClickerController>().LowestPay));
+        Assert.Equal((12, pay), (game.Get<ClickerController>().Level, LowestPay()));
 
         game.Restart();
         game.Play();
-        Assert.Equal((12, pay), (game.Get<ClickerController>().Level, game.Get<ClickerController>().LowestPay));
+        Assert.Equal((12, pay), (game.Get<ClickerController>().Level, LowestPay()));
         Assert.True(game.Get<ClickerData>().Levels.Count > 12);
+
+        BigInteger LowestPay() => game.Get<ClickerData>().Levels[12].Payments.At(0);
     }
 
     [Theory]

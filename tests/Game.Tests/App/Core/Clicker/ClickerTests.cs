@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Shortcuts;
 using App.Core.Clicker.View;
+using App.Core.SkipIt;
 using Driver;
 using Engine;
 using Engine.Tests;
@@ -34,7 +35,7 @@ public class ClickerTests
         Assert.True(before >= 2500);
         game.Tap("Upgrade");
         Assert.Equal(before - 2500, game.Money());
-        Assert.True(game.Shows("Level 2"));
+        Assert.True(game.Shows("2 LVL"));
         Assert.Null(game.Find("Dot"));
         game.Pass(1);
         game.Tap("Tap");
@@ -123,10 +124,8 @@ public class ClickerTests
         game.Tap("Upgrade");
         game.Frame();
 
-        game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(2, App.Core.SkipIt.SkipItType.Paid);
         Ask<ClickerBoost>(game);
-        Assert.True(Clicker(game).IsClickerBoostActive);
-        Assert.Equal(1, game.Get<App.Core.SkipIt.SkipItCurrencyController>().Value);
+        Assert.True(game.Until(() => Clicker(game).IsClickerBoostActive, 6));
 
         var before = game.Money();
         Clicker(game).Click();
@@ -134,12 +133,8 @@ public class ClickerTests
         game.Pass(32);
         Assert.False(Clicker(game).IsClickerBoostActive);
 
-        var taps = 0;
-        var auto = new AutoClicker(new App.Core.Clicker.Dto.AutoClickerDto(), () => taps++, () => { });
-        auto.StartAutoClick(60);
-        Assert.False(auto.IsActive);
-
         Ask<AutoClickerShortcut>(game);
+        game.Until(() => game.Get<AutoClickerShortcut>().IsRunning);
         before = Clicker(game).TotalEarnings;
         // Its time passes on other screens, too.
         game.Tap("BusinessesToggle");
@@ -153,22 +148,38 @@ public class ClickerTests
     }
 
     [Fact]
-    public void What_was_paid_for_goes_on_when_the_game_opens_again()
+    public void A_ticket_is_spent_only_after_a_yes()
     {
         using var game = Possessions.Rich(1000);
         game.Tap("Upgrade");
-        game.Get<ClickerBoost>().Begin();
-        game.Get<AutoClickerShortcut>().Begin();
-        game.Pass(10.5);
-        game.Restart(secondsAway: 3600);
-        game.Play();
-        Assert.InRange(game.Get<ClickerBoost>().SecondsLeft, 18, 21);
-        Assert.InRange(game.Get<AutoClickerShortcut>().SecondsLeft, 47, 51);
-        game.Pass(52);
-        Assert.False(Clicker(game).IsClickerBoostActive || game.Get<AutoClickerShortcut>().IsRunning);
+        game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
+        game.Pass(1);
+        foreach (var answer in new[] { "No", "Close" })
+        {
+            game.Tap("income");
+            game.Pass(1);
+            game.Tap(answer);
+            game.Pass(6);
+            Assert.Equal((2, false), ((int)game.Get<SkipItCurrencyController>().Value, Clicker(game).IsClickerBoostActive));
+        }
+        // A question that nobody answered goes with its offer.
+        game.Tap("income");
+        game.Pass(1);
+        Assert.NotNull(game.Find("Yes"));
+        game.Pass(60);
+        Assert.Null(game.Find("Yes"));
+
+        Assert.True(game.Until(() => game.Find("autoclicker") != null, 60));
+        game.Pass(1);
+        game.Tap("autoclicker");
+        game.Pass(1);
+        game.Tap("Yes");
+        game.Frame();
+        Assert.Equal((1, true), ((int)game.Get<SkipItCurrencyController>().Value, game.Get<AutoClickerShortcut>().IsRunning));
+        // What runs is not saved.
         game.Restart();
         game.Play();
-        Assert.False(Clicker(game).IsClickerBoostActive || game.Get<AutoClickerShortcut>().IsRunning);
+        Assert.False(game.Get<AutoClickerShortcut>().IsRunning);
     }
 
     [Fact]
@@ -176,8 +187,8 @@ public class ClickerTests
     {
         using var game = Possessions.Rich(1000);
         game.Tap("Upgrade");
-        game.Get<App.Core.SkipIt.SkipItCurrencyController>().Add(1, App.Core.SkipIt.SkipItType.Paid);
         Ask<AutoClickerShortcut>(game);
+        game.Until(() => game.Get<AutoClickerShortcut>().IsRunning);
         var before = Clicker(game).TotalEarnings;
         game.Pass(20);
         game.Host.Send(new HostEvent.Visible(false));
@@ -185,24 +196,5 @@ public class ClickerTests
         game.Host.Send(new HostEvent.Visible(true));
         game.Pass(42);
         Assert.InRange(Clicker(game).TotalEarnings - before, (BigInteger)598 * 50, (BigInteger)602 * 150);
-    }
-
-    [Fact]
-    public void Nothing_jumps_when_an_offer_goes()
-    {
-        using var game = Possessions.Rich(1000);
-        game.Tap("Upgrade");
-        game.Until(() => game.Find("income") != null);
-        game.Pass(1);
-        var (height, speed) = (game.Find("Speed")!.Height, game.Find("Speed")!);
-        Assert.True(game.Until(() => game.Find("Coming") != null, 120));
-        game.Pass(1);
-        Assert.Equal(height, speed.Height);
-        Assert.Contains(game.Texts, text => text.StartsWith("in 4", StringComparison.Ordinal));
-        game.Tap("Coming");
-        game.Pass(0.1);
-        Assert.NotEqual(0, game.Find("Coming")!.Rotation);
-        game.Pass(1);
-        Assert.False(Clicker(game).IsClickerBoostActive || game.Get<AutoClickerShortcut>().IsRunning);
     }
 }

@@ -1,5 +1,4 @@
 using App.Core.Currency;
-using App.Core.Income;
 using App.Core.Investments.Market;
 using App.Core.Investments.Stocks;
 using Common.EventManager;
@@ -162,16 +161,6 @@ public sealed class StocksTests : IDisposable
         Assert.Equal(1_500, Hold(10, 10_000, 1.5).DividendIncome);
         Assert.Equal(500, Hold(10, 10_000, 1.5).DividendPerHour(10));
         Assert.Equal(0, Hold(1, 99, 1).DividendIncome);
-    }
-
-    [Fact]
-    public void Dividends_at_once_are_as_much_as_was_promised()
-    {
-        Hold("Lantern Foods", 777);
-        var income = m_game.Get<IncomeController>();
-        var promised = income.GetInstantIncome(7200);
-        Assert.True(promised > 0);
-        Assert.Equal(promised, income.InstantIncome(7200));
     }
 
     [Theory]

@@ -9,6 +9,7 @@ namespace App.Core.Clicker.Controller;
 public sealed partial class ClickerController
 {
     [Inject] private PaidShortcut m_PaidShortcut = null!;
+    [Inject] private SkipItCurrencyController m_Tickets = null!;
     [Inject] private List<ClickerShortcut> m_Shortcuts = null!;
     [Inject] private ClickerBoost m_Boost = null!;
 
@@ -30,11 +31,17 @@ public sealed partial class ClickerController
     private void ListenToShortcuts()
     {
         foreach (var shortcut in m_Shortcuts)
-            shortcut.Listen(this, onClick: () => Take(shortcut), onEnded: () =>
+            shortcut.Listen(this, onClick: () => Ask(shortcut), onEnded: () =>
             {
                 ShowShortcuts();
                 TellWhenIdle();
             });
+    }
+
+    private void Ask(ClickerShortcut shortcut)
+    {
+        if (m_Tickets.Value <= 0) Take(shortcut);
+        else m_View.ShowPanel(shortcut.GetPrize(CurrentLevel), isWanted => { if (isWanted) Take(shortcut); });
     }
 
     private void Take(ClickerShortcut shortcut) => m_PaidShortcut.Take(shortcut.Place, shortcut.Reason, shortcut.GetPrize(CurrentLevel), () =>

@@ -24,8 +24,6 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     public const string ConfigKey = "ClickerConfig";
     public const string ViewKey = "IncomeView";
     public const string ClickerLevelTrigger = "clicker_upgrade_to_level_{0}";
-    /// <summary>Then it is time for something that earns by itself.</summary>
-    public const int LevelsBeforeBusiness = 4;
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
@@ -124,7 +122,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     private void Init()
     {
-        m_View.RewardButtons.Init(m_Shortcuts, onHide: () => { });
+        m_View.RewardButtons.Init(m_Shortcuts, m_View.HidePanel);
         ShowLevel();
         m_IncomeEnabled = true;
         OnCurrencyChanged(m_SoftCurrencyController.Value);
@@ -170,7 +168,11 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         TellWhenIdle();
     }
 
-    public void CloseScreen() => m_View.Node.SetActive(false);
+    public void CloseScreen()
+    {
+        m_View.Node.SetActive(false);
+        m_View.HidePanel();
+    }
 
     private void TellWhenIdle()
     {

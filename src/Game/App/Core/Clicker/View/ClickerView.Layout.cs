@@ -1,5 +1,6 @@
 using App.Core.Alerts;
 using App.Core.Businesses;
+using App.Core.SkipIt;
 using App.Core.UI;
 using Material.Icons;
 using SkiaSharp;
@@ -21,6 +22,7 @@ public sealed partial class ClickerView
     private readonly ClickerAnimation m_Animation;
     private readonly ClickerRewardButtonsView m_RewardButtons;
     private readonly TapEffects m_Taps;
+    private readonly SkipItUsePanel m_SkipItPanel;
     /// <summary>The same parts in two lights, one upon the other: the warm ones are seen while a boost runs.</summary>
     private readonly List<Image> m_Cool = [], m_Warm = [];
 
@@ -78,7 +80,8 @@ public sealed partial class ClickerView
             Kit.Row(Look.Gap, Align.End).Named("No ads").At(1, 1, -Look.Margin, -1700).As(out m_NoAdsButtonParent),
 
             (m_Taps = new TapEffects()).Node,
-            (m_AlertBadge = new AlertBadge()).Node.Named("Level badge").At(0.5f, 1, 370, -TopBar.Below - 274));
+            (m_AlertBadge = new AlertBadge()).Node.Named("Level badge").At(0.5f, 1, 370, -TopBar.Below - 274),
+            (m_SkipItPanel = new SkipItUsePanel()).Node);
         speed.Attach(new Line(Axis.Vertical) { Padding = new Edges(52, 16, 52, 20), FillsAcross = true });
         m_ProgressBar = m_Progress.FillArea!.Get<Panel>()!;
         m_Upgrade.OnClick.Set(OnUpgradeClick);

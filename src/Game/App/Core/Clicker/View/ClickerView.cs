@@ -1,3 +1,4 @@
+using Common.Advertisement;
 using System.Collections;
 using System.Numerics;
 using App.Core.Alerts;
@@ -94,6 +95,10 @@ public sealed partial class ClickerView : Component
         Tween.To(() => m_Warm[0].Alpha, alpha => m_Warm.ForEach(warm => warm.Alpha = alpha), isActive ? 1 : 0, isActive ? 0.3 : 0.6).Target(this)
             .OnComplete(() => m_Cool.ForEach(cool => cool.Alpha = isActive ? 0 : 1));
     }
+
+    /// <summary>Asks whether a ticket should be spent for it.</summary>
+    public void ShowPanel(Prize prize, Action<bool> callback) => m_SkipItPanel.ShowPanel(prize, callback);
+    public void HidePanel() => m_SkipItPanel.HidePanel();
 
     // ---- the rest
 

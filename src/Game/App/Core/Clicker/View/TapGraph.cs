@@ -5,7 +5,7 @@ namespace App.Core.Clicker.View;
 /// <summary>The last seconds of tapping as a curve that moves to the left; a light stands under its end, as high as the speed now.</summary>
 public sealed class TapGraph : Component, IRectListener
 {
-    private const float TallEnough = 40, TallEnoughForWords = 130, TallEnoughForGrid = 250, LightWidth = 54;
+    private const float TallEnough = 40, TallEnoughForWords = 300, TallEnoughForGrid = 250, LightWidth = 54;
     private const int VisibleSize = 150;
     private readonly float[] m_Values = new float[VisibleSize];
     private readonly LineChart m_Chart = new() { Color = Look.Teal, Range = (0, 1), MarksLast = true, Ahead = LightWidth / 2 };
