@@ -23,19 +23,20 @@ public sealed partial class SimpleObjectFactory : IObjectFactory
         // Implementers win over a bean that a configurator made for the interface itself.
         if (m_MapInterfaceToBeans.TryGetValue(name, out var candidates) && candidates.Count > 0)
         {
-            if (candidates.Count == 1) return HandOut(candidates[0]);
+            if (candidates.Count == 1) return PrototypeCheck(candidates[0]);
             if (string.IsNullOrEmpty(qualifier)) throw new HivornException($"there are 2 or more candidate beans for type: {name}");
-            if (candidates.Contains(qualifier)) return HandOut(qualifier);
+            if (candidates.Contains(qualifier)) return PrototypeCheck(qualifier);
             throw new HivornException($"there are no candidate beans with qualifier name: {qualifier} bean name: {name}");
         }
-        if (m_BeansContainer.ContainsKey(name)) return HandOut(name);
+        if (m_BeansContainer.ContainsKey(name)) return PrototypeCheck(name);
         throw new HivornException($"bean doesn't exist in context with name: {name}");
     }
 
     public object[]? GetBeansByInterface(Type type) =>
-        m_MapInterfaceToBeans.TryGetValue(BeanNames.Of(type), out var names) ? names.Select(HandOut).ToArray() : null;
+        m_MapInterfaceToBeans.TryGetValue(BeanNames.Of(type), out var names) ? names.Select(PrototypeCheck).ToArray() : null;
 
-    private object HandOut(string name) =>
+    /// <summary>A prototype is made anew for whoever asks.</summary>
+    private object PrototypeCheck(string name) =>
         m_BeansContainer[name] is SupplierObject supplier ? ConfigureBean(name, supplier.Get()!) : m_BeansContainer[name];
 
     // ---- registration
@@ -59,11 +60,15 @@ public sealed partial class SimpleObjectFactory : IObjectFactory
                 AddBeanDefinition(BeanNames.Of(bean.Impl), bean.Impl, bean.Scope, init, destroy);
                 continue;
             }
-            var name = BeanNames.Of(method.ReturnType);
-            if (!m_BeanRecipes.TryAdd(name, () => method.Invoke(configurator, BindingFlags.DoNotWrapExceptions, null, null, null)))
-                throw new HivornException($"recipe with that name already exists: {name}");
-            AddBeanDefinition(name, null, bean.Scope, null, null);
+            AddBeanRecipe(configurator, method, BeanNames.Of(method.ReturnType));
+            AddBeanDefinition(BeanNames.Of(method.ReturnType), null, bean.Scope, null, null);
         }
+    }
+
+    private void AddBeanRecipe(object configurator, MethodInfo method, string name)
+    {
+        if (!m_BeanRecipes.TryAdd(name, () => method.Invoke(configurator, BindingFlags.DoNotWrapExceptions, null, null, null)))
+            throw new HivornException($"recipe with that name already exists: {name}");
     }
 
     public void AddBeanDefinition(string name, Type? implementation, string scope, string? initMethod, string? destroyMethod)

@@ -41,7 +41,7 @@ public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
 
     public IEnumerator Init()
     {
-        yield return Spread(PreInitAll());
+        yield return PreInitAllNonSync();
         var attempts = 0;
         for (var index = 0; index < m_Stages.Count; index++)
         {
@@ -53,26 +53,26 @@ public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
             }
             yield return null;
         }
-        yield return Spread(PostInitAll());
+        yield return PostInitAllNonSync();
     }
 
     public void FastInit()
     {
-        foreach (var step in PreInitAll()) step?.Invoke();
+        PreInitAll();
         for (var index = 0; index < m_Stages.Count; index++)
             if (!TryStage(index)) return;
-        foreach (var step in PostInitAll()) step?.Invoke();
+        PostInitAll();
     }
 
     public IEnumerator AsyncInit()
     {
-        foreach (var step in PreInitAll()) step?.Invoke();
+        PreInitAll();
         for (var index = 0; index < m_Stages.Count; index++)
         {
             if (!TryStage(index)) yield break;
             if (m_Stages[index].IsAsync()) yield return null;
         }
-        foreach (var step in PostInitAll()) step?.Invoke();
+        PostInitAll();
     }
 
     private bool TryStage(int index)
@@ -118,11 +118,18 @@ public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
 
     // ---- the passes before and after
 
-    private IEnumerable<Action?> PreInitAll() => Pass("preload stage: ", nameof(IControlEntity.PreInit), entity => entity.PreInit());
-    private IEnumerable<Action?> PostInitAll() => Pass("postInit stage: ", nameof(IControlEntity.PostInit), entity => entity.PostInit());
+    private IEnumerator PreInitAllNonSync() => Pass("preload stage: ", nameof(IControlEntity.PreInit), entity => entity.PreInit());
+    private IEnumerator PostInitAllNonSync() => Pass("postInit stage: ", nameof(IControlEntity.PostInit), entity => entity.PostInit());
+    private void PreInitAll() => WithoutPauses(PreInitAllNonSync());
+    private void PostInitAll() => WithoutPauses(PostInitAllNonSync());
 
-    /// <summary>The calls of a pass, with a pause after the 1st, 4th, 7th … controller of each stage, so that the screen stays alive.</summary>
-    private IEnumerable<Action?> Pass(string log, string step, Func<IControlEntity, OperationStatus> call)
+    private static void WithoutPauses(IEnumerator pass)
+    {
+        while (pass.MoveNext()) { }
+    }
+
+    /// <summary>A pause follows the 1st, 4th, 7th … controller of each stage, so that the screen stays alive.</summary>
+    private IEnumerator Pass(string log, string step, Func<IControlEntity, OperationStatus> call)
     {
         foreach (var stage in m_Stages)
         {
@@ -130,17 +137,10 @@ public sealed class MasterMachine(Action<string>? onFailure = null) : IMachine
             var counter = 0;
             foreach (var entity in stage.GetControlEntities())
             {
-                yield return () => Call(entity, step, call);
+                Call(entity, step, call);
                 if (counter++ % m_EntitiesInGroup == 0) yield return null;
             }
         }
-    }
-
-    private static IEnumerator Spread(IEnumerable<Action?> steps)
-    {
-        foreach (var step in steps)
-            if (step == null) yield return null;
-            else step();
     }
 
     /// <summary>A controller that fails ends the start-up, so the log has to name it.</summary>

@@ -38,12 +38,8 @@ public sealed class MasterStartManager
         foreach (var place in declared)
         {
             if (machine.GetStage(place.GetName()) is not { } stage) continue;
-            // What the stage names stands before what the fields ask for.
-            var proxies = ProxyFieldAttribute.Find<ProxyFieldAttribute>(type).Select(found => found.Mark.Proxy);
-            if (place.GetProxy() is { } named) proxies = proxies.Append(named);
-            foreach (var proxyType in proxies.Distinct())
+            if (place.GetProxy() is { } proxyType && Activator.CreateInstance(proxyType) is IProxyEntity proxy)
             {
-                if (Activator.CreateInstance(proxyType) is not IProxyEntity proxy) continue;
                 proxy.SetEntity(entity);
                 entity = proxy;
             }

@@ -8,6 +8,7 @@ using Common.Sound;
 using Common.WindowService;
 using Engine;
 using Engine.Tests;
+using MasterFSM;
 using Newtonsoft.Json;
 using OrvexPlugins.Localization;
 using ResourceManager;
@@ -80,6 +81,8 @@ public sealed class NamedContentTests : IDisposable
         {
             if (field.GetCustomAttribute<FastWindowBaseAttribute>() is not { } window) continue;
             declared.Add(window.Key);
+            if (field.DeclaringType!.GetCustomAttributes<StageAttribute>(false).Any(stage => stage.GetProxy() != typeof(ProxyWindowFeaturesController)))
+                m_faults.Add($"{field.DeclaringType}: its Stage does not name what makes its windows");
             var view = AssetCatalog.Current.Load<Template>(window.Key)?.Clone(new Node());
             if (view?.Get<IWindowGraphics>() is not { } made || !field.FieldType.IsInstanceOfType(made))
                 m_faults.Add($"{field.DeclaringType}: {window.Key} is no {field.FieldType.Name}");

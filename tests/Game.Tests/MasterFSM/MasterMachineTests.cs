@@ -98,14 +98,14 @@ public class MasterMachineTests
     public void Controllers_go_where_their_classes_say()
     {
         using var run = new TestRun();
-        foreach (var component in (Component[])[new Unstaged(), new InTwoScenes(), new Elsewhere(), new Lasting(), new Unstaged(), new Wrapped(), new Marked()])
+        foreach (var component in (Component[])[new Unstaged(), new InTwoScenes(), new Elsewhere(), new Lasting(), new Unstaged(), new Wrapped()])
             run.Game.Scenes.AddRoot(component.Node);
         var machine = Machine(new MasterStage("1", "One", []), new MasterStage("2", "Two", []));
         var manager = new MasterStartManager();
         manager.Init();
         manager.SetByAttributes(machine);
 
-        Assert.Equal("\nOne:\n    InTwoScenes 3\nTwo:\n    wrapped 7\n    wrapped Marked 8\n    Unstaged 2147483647",
+        Assert.Equal("\nOne:\n    InTwoScenes 3\nTwo:\n    wrapped 7\n    Unstaged 2147483647",
             MasterStartManager.GetStagesTree(machine));
         Assert.Collection(run.Errors,
             line => Assert.Contains("Unstaged already exists", line),
@@ -154,17 +154,11 @@ public class MasterMachineTests
     [Stage("Another", 1), IgnoreOtherStages] private sealed class Lasting : Component, IControlEntity;
     [Stage("Two", 7, typeof(Wrapper))] private sealed class Wrapped : Component, IControlEntity;
 
-    private class Wrapper : IProxyEntity
+    private sealed class Wrapper : IProxyEntity
     {
         private IControlEntity m_entity = null!;
         public void SetEntity(IControlEntity entity) => m_entity = entity;
         public IControlEntity GetEntity() => m_entity;
-        public virtual string GetEntityName() => "wrapped";
+        public string GetEntityName() => "wrapped";
     }
-
-    // The fields that a proxy fills name it, also those of a base class.
-    private sealed class ForWrapperAttribute() : ProxyFieldAttribute(typeof(NamingWrapper));
-    private abstract class MarkedBase : Component, IControlEntity { [ForWrapper] private readonly object? m_field = null; public object? Field => m_field; }
-    [Stage("Two", 8)] private sealed class Marked : MarkedBase;
-    private sealed class NamingWrapper : Wrapper { public override string GetEntityName() => "wrapped " + GetEntity().GetType().Name; }
 }

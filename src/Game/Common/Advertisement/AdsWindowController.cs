@@ -2,7 +2,7 @@ namespace Common.Advertisement;
 
 /// <summary>Says that an ad could not be shown, and shows the stand-in that developers see instead of one.</summary>
 [ComponentBean]
-[Stage(typeof(StartSceneInitPhase), -30), Stage(typeof(CoreSceneInitPhase), -30)]
+[Stage(typeof(StartSceneInitPhase), -30, typeof(ProxyWindowFeaturesController)), Stage(typeof(CoreSceneInitPhase), -30, typeof(ProxyWindowFeaturesController))]
 public sealed class AdsWindowController : Component, IControlEntity, IAdsWindowController
 {
     private const string ErrorKey = "AdsErrorWindow", DummyKey = "DummyAdsWindow";

@@ -7,7 +7,7 @@ using Common.Analytics;
 namespace App.Core.AutoClickBlock;
 
 /// <summary>Watches for taps of a machine. When it sees them, taps pay nothing for three seconds.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 100, typeof(ProxyWindowFeaturesController))]
 public sealed class AutoClickBlockController : Component, IControlEntity, IFocusListener
 {
     private const string ConfigKey = "AutoClickBlockConfig";

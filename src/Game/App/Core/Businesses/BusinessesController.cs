@@ -14,7 +14,7 @@ using Core.Canvases;
 namespace App.Core.Businesses;
 
 /// <summary>Owns the player's businesses: their screen, buying and selling, what they earn together.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150, typeof(ProxyWindowFeaturesController))]
 public sealed partial class BusinessesController : Component, IControlEntity, IIncome, IRaidEntity
 {
     public const string FeatureName = "Businesses";

@@ -9,7 +9,7 @@ using App.Core.UI;
 namespace App.Core.Cards;
 
 /// <summary>The player's bank card, and those to be won: by breaks or tickets, by a balance, in an offer.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 991)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 991, typeof(ProxyWindowFeaturesController))]
 public sealed class CardsController : Component, IControlEntity, ICardManager, IProfileNewAlertContainer
 {
     /// <summary>Of the name on the card.</summary>

@@ -4,7 +4,7 @@ using App.Core.UI.Utility;
 namespace App.Core.InfoScreen;
 
 /// <summary>Explains a feature when the player first opens it, and whenever the player asks.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150, typeof(ProxyWindowFeaturesController))]
 public sealed class InfoScreenController : Component, IControlEntity
 {
     private const int MaxStepsOfTheFirst = 3;

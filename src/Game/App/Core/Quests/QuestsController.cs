@@ -9,7 +9,7 @@ using Common.PlayerCommon;
 namespace App.Core.Quests;
 
 /// <summary>The beginner's tasks: a few things worth trying in the first hour, and tickets for all of them together.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 105)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 105, typeof(ProxyWindowFeaturesController))]
 public sealed class QuestsController : Component, IControlEntity, IClickerAvailableAlertContainer
 {
     private const string QuestsDtoKey = "QuestsConfig", QuestsViewKey = "QuestsView", QuestsButtonKey = "QuestsButton", QuestsIconKey = "QuestsIcon";

@@ -18,7 +18,7 @@ using Common.ApplicationQuit.Signals;
 namespace App.Core.Raid;
 
 /// <summary>Raids: what they take, fines, insurance, lawsuits, and the way to strike back.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 996, typeof(ProxyWindowFeaturesController))]
 public sealed partial class RaidController : Component, IControlEntity, IRaidInfoSource, IClickerAvailableAlertContainer
 {
     private const string ButtonKey = "Raid Button";

@@ -16,7 +16,7 @@ namespace App.Core.RateUs.Scripts;
 /// Asks now and then whether the player likes the game, never between two taps, and never again after an answer.
 /// Where the game has no page to be rated on, nobody is asked.
 /// </summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 10)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 10, typeof(ProxyWindowFeaturesController))]
 public sealed class RateUsController : Component, IControlEntity
 {
     private const string ViewKey = "RateUsRateView", ConfirmPopupKey = "RateUsConfirmPopup";

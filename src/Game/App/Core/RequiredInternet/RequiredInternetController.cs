@@ -5,7 +5,7 @@ namespace App.Core.RequiredInternet;
 
 /// <summary>Asks again and again whether the game's server can be reached, and covers the game while it cannot.</summary>
 [ComponentBean, IgnoreOtherStages]
-[Stage(typeof(StartSceneInitPhase), 100), Stage(typeof(CoreSceneInitPhase), 100)]
+[Stage(typeof(StartSceneInitPhase), 100, typeof(ProxyWindowFeaturesController)), Stage(typeof(CoreSceneInitPhase), 100, typeof(ProxyWindowFeaturesController))]
 public sealed class RequiredInternetController : Component, IControlEntity
 {
     private const string ConfigKey = "RequiredInternetConfig", WindowKey = "RequiredInternetWindow";

@@ -6,7 +6,7 @@ namespace App.Core.ResetProgress;
 public sealed class OpenResetProgressSignal;
 
 /// <summary>Lets the player start over. The button rests for ten seconds, so that nobody does it by mistake.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 200)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 200, typeof(ProxyWindowFeaturesController))]
 public sealed class ResetProgressController : Component, IControlEntity
 {
     private const int DelayToEnableButtonInSeconds = 10;

@@ -10,6 +10,7 @@ namespace Core.Scene;
 public sealed class SceneController : Component, IControlEntity, ISceneController
 {
     public const string CoreSceneName = SceneNames.Core;
+    public const string MetaSceneName = "MetaScene";
 
     private bool m_IsLoadingNow;
     private bool m_IsLoadingComplete;
@@ -42,6 +43,8 @@ public sealed class SceneController : Component, IControlEntity, ISceneControlle
         m_IsLoadingComplete = false;
         ChangeScene(sceneName);
     }
+
+    public void InitSceneChange(string sceneName) => LoadScene(sceneName);
 
     /// <summary>Shows the loading overlay first; the callback runs behind it, while the old scene is still there.</summary>
     public void LoadSceneWithDelay(string sceneName, Action? onLoaderShowCallback = null)

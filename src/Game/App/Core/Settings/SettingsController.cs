@@ -8,7 +8,7 @@ using Common.Sound;
 namespace App.Core.Settings;
 
 /// <summary>The settings window, and the one with the languages.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 30)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 30, typeof(ProxyWindowFeaturesController))]
 public sealed class SettingsController : Component, IControlEntity, ISettingsWindowStatus
 {
     [Inject] private IEventManager m_EventManager = null!;

@@ -8,7 +8,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 namespace App.Core.Shop;
 
 /// <summary>Opens the shop, fills its pages and sells what stands there. Offers are bought through it too.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 70)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 70, typeof(ProxyWindowFeaturesController))]
 public sealed class ShopController : Component, IControlEntity
 {
     [Inject] private IEventManager m_EventManager = null!;

@@ -1,7 +1,7 @@
 namespace App.Core.Shop;
 
 /// <summary>Tells that nothing can be bought right now.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 800)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 800, typeof(ProxyWindowFeaturesController))]
 public sealed class ShopNoConnectionController : Component, IControlEntity
 {
     [FastPopup("ShopNoInternetWindow", closeOnFadeClick: true)] private ShopNoInternetWindow m_Window = null!;

@@ -8,7 +8,7 @@ using Common.Advertisement.Signals;
 namespace App.Core.SkipIt;
 
 /// <summary>Owns the tickets. One ticket stands for one video; free ones are spent first.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 110, typeof(ProxyWindowFeaturesController))]
 public sealed class SkipItCurrencyController : Component, IControlEntity
 {
     public const string CurrencyKey = "SkipIt";

@@ -1,7 +1,7 @@
 namespace App.Core.Businesses;
 
 /// <summary>The merge screen among the categories: a card for each merger.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 160)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 160, typeof(ProxyWindowFeaturesController))]
 public sealed class MergeBusinessesController : Component, IControlEntity
 {
     [Inject] private List<IMergeBusinessController> m_MergeBusinessControllers = null!;

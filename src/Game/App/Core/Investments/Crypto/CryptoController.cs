@@ -17,7 +17,7 @@ namespace App.Core.Investments.Crypto;
 /// <summary>
 /// The coin exchange: its prices, buying and selling. Coins pay nothing by themselves; as an income it only learns how long the player was away.
 /// </summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 170)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 170, typeof(ProxyWindowFeaturesController))]
 public sealed class CryptoController : Component, IControlEntity, IIncome, IInvestmentToggleObserver, IInvestmentsNewAlertContainer
 {
     public const string FeatureName = "Crypto";

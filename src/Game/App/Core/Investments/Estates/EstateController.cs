@@ -9,7 +9,7 @@ using Common.Analytics.AttributionEvents;
 namespace App.Core.Investments.Estates;
 
 /// <summary>Owns the player's real estate: its tab and windows, buying and building, the rent.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 150, typeof(ProxyWindowFeaturesController))]
 public sealed partial class EstateController
     : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer, IInvestmentsAvailableAlertHandler
 {

@@ -13,7 +13,7 @@ using Common.Analytics.AttributionEvents;
 namespace App.Core.Investments.Stocks;
 
 /// <summary>The share market: its companies, buying and selling. What shares pay and what a raid does to them stand in files of their own.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 170)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 170, typeof(ProxyWindowFeaturesController))]
 public sealed partial class StocksController : Component, IControlEntity, IIncome, IRaidEntity, IInvestmentToggleObserver, IInvestmentsNewAlertContainer
 {
     public const string FeatureName = "Stocks";

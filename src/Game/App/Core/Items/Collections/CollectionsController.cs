@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace App.Core.Items;
 
 /// <summary>Six collections.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 306)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 306, typeof(ProxyWindowFeaturesController))]
 public sealed class CollectionsController : ItemTypeController, ICollectionsManager, ICollectionLoadStatus
 {
     private static readonly Dictionary<string, SKColor> s_lights = new()

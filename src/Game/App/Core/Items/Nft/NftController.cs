@@ -6,7 +6,7 @@ using App.Core.Investments.Crypto.Signal;
 namespace App.Core.Items;
 
 /// <summary>Raccoons and robots. Each group is paid in a coin of its own, and sold for the same.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 307)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 307, typeof(ProxyWindowFeaturesController))]
 public sealed class NftController : ItemTypeController, INftLoadStatus
 {
     [Inject] private ICryptoCurrencyController m_CryptoCurrencyController = null!;

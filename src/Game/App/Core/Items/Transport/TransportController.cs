@@ -7,7 +7,7 @@ namespace App.Core.Items;
 public sealed class CompleteBuyTransportItemSignal : ISignal<ItemConfig>;
 
 /// <summary>Planes, ships, cars and bikes.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 305)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 305, typeof(ProxyWindowFeaturesController))]
 public sealed class TransportController : ItemTypeController, ITransportManager, ITransportLoadStatus
 {
     private static readonly Dictionary<string, SKColor> s_lights = new()

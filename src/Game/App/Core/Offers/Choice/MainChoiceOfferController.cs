@@ -21,7 +21,7 @@ public sealed class ChoiceOfferDto
 }
 
 /// <summary>Three offers side by side, and what is left of them as one. Which of them run is decided by their rules.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 993)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 993, typeof(ProxyWindowFeaturesController))]
 public sealed class MainChoiceOfferController : Component, IControlEntity, IRestoreOfferController, IDurationOfferController, ICooldownOfferController
 {
     private const string PopupKey = "ChoiceOfThreePopup", KeyPrefix = "offer_three_", ActiveSuffix = "_active", Texts = "offers_inapp_localization";

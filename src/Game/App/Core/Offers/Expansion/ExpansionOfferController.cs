@@ -16,7 +16,7 @@ public sealed class ExpansionOfferDto
 /// <summary>
 /// More room for businesses. The popup comes with its level, and then on the businesses screen, when hardly any place is left.
 /// </summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 994)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 994, typeof(ProxyWindowFeaturesController))]
 public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController, ICooldownOfferController
 {
     private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";

@@ -19,7 +19,7 @@ public sealed class NoAdsOfferDto
 }
 
 /// <summary>Offers to switch interstitials off for good, right after one.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 990)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 990, typeof(ProxyWindowFeaturesController))]
 public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOfferController, IUpdate, IFocusListener
 {
     private const string OfferKey = "noads";

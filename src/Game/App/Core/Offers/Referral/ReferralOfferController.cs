@@ -15,7 +15,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 namespace App.Core.Offers.Referral;
 
 /// <summary>Rewards the player for friends who come with the player's code.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 996)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 996, typeof(ProxyWindowFeaturesController))]
 public sealed class ReferralOfferController
     : Component, IControlEntity, ICooldownOfferController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
 {

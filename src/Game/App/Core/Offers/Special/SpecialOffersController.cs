@@ -8,7 +8,7 @@ namespace App.Core.Offers;
 /// <summary>
 /// The special offers, one after the other: a popup when one begins and after each of its pauses, a banner in the shop, its things among the others.
 /// </summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 992)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 992, typeof(ProxyWindowFeaturesController))]
 public sealed class SpecialOffersController : Component, IControlEntity, IRestoreOfferController, IPriorityOfferController, ICooldownOfferController
 {
     private const string PopupKey = "SpecialOfferPopup", Texts = "offers_inapp_localization";

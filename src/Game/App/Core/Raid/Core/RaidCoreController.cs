@@ -11,7 +11,7 @@ namespace App.Core.Raid;
 public enum RaidContinueStatus { None, X2, LastChance }
 
 /// <summary>Runs a heist: the player opens safes until three are alike, may go on for more, and takes it all.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000, typeof(ProxyWindowFeaturesController))]
 public sealed class RaidCoreController : Component, IControlEntity
 {
     private const double SecondsToTheResult = 1;

@@ -5,7 +5,7 @@ using Common.Purchaser;
 namespace App.Core.Raid;
 
 /// <summary>Sells hours in which no raid takes anything, and offers the next ones when they are over.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 995, typeof(ProxyWindowFeaturesController))]
 public sealed class RaidInsuranceOfferController() : RaidPackController("RaidInsurance"), IControlEntity, ILeftOverReceiver
 {
     [Inject] private IEventManager m_EventManager = null!;

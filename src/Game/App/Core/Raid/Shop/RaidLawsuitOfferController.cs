@@ -4,7 +4,7 @@ using App.Core.Raid.Signal;
 namespace App.Core.Raid;
 
 /// <summary>Sells lawsuits.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 995)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 995, typeof(ProxyWindowFeaturesController))]
 public sealed class RaidLawsuitOfferController() : RaidPackController("LawsuitCurrency"), IControlEntity
 {
     [Inject] private IEventManager m_EventManager = null!;

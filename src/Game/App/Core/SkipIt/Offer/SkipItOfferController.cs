@@ -10,7 +10,7 @@ using Utils.Timer;
 namespace App.Core.SkipIt;
 
 /// <summary>Offers tickets when none are left, with longer and longer pauses.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 700)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 700, typeof(ProxyWindowFeaturesController))]
 public sealed class SkipItOfferController : Component, IControlEntity
 {
     private const string PopupKey = "SkipItOfferView";

@@ -6,7 +6,7 @@ namespace App.Core.UI.Windows.DownloadProgressPopup;
 public sealed record DownloadProgressPopupConfig(Action? AcceptAction, bool CloseOnAccept);
 
 /// <summary>Shows how far a download is. One at a time.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 0, typeof(ProxyWindowFeaturesController))]
 public sealed class DownloadProgressPopupController : Component, IControlEntity
 {
     [FastPopup("DownloadProgressPopupView", closeOnFadeClick: false)] private DownloadProgressPopupView m_Popup = null!;

@@ -1,7 +1,7 @@
 namespace App.Core.UI.Windows.InfoPopup;
 
 /// <summary>Tells the player something, for any feature that asks.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 0, typeof(ProxyWindowFeaturesController))]
 public sealed class InfoPopupController : Component, IControlEntity
 {
     [Inject] private IEventManager m_EventManager = null!;

@@ -1,7 +1,7 @@
 namespace App.Core.UI.Windows.InputPopup;
 
 /// <summary>Asks the player for a line of text, for any feature that wants one.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 0, typeof(ProxyWindowFeaturesController))]
 public sealed class InputPopupController : Component, IControlEntity
 {
     [Inject] private IEventManager m_EventManager = null!;
