@@ -18,10 +18,10 @@ public sealed class ClocksSample()
 
     protected override void OnCreated()
     {
+        var local = new AnimatedSliderToggle();
         Stage.Add(Kit.Column(Look.Gap,
             Kit.Bar(out m_bar, Look.GoldFill),
-            Kit.Row(20, Kit.Check().As(out var check), Kit.Text(Look.Label, "by the computer's clock"))).Fills());
-        var local = check.Attach(new Toggle());
+            Kit.Row(20, local.Node, Kit.Text(Look.Label, "by the computer's clock"))).Fills());
         Node.Add(new ServerTimeCheatToggle(local));
 
         // Somebody pays to skip half of it.

@@ -1,4 +1,5 @@
 using App.Core.Businesses;
+using App.Core.ServerTime.Runtime;
 using Common.Platform;
 using Common.SupportMail;
 using Material.Icons;
@@ -17,6 +18,7 @@ public sealed partial class CheatPanel
 
     public CheatPanel()
     {
+        var localTime = new AnimatedSliderToggle();
         Node.Named("CheatPanel").Fills().Attach(new Panel { Fill = Look.Night, CatchesTaps = true });
         Node.Holding(
             Kit.Row(60,
@@ -25,7 +27,7 @@ public sealed partial class CheatPanel
                 Kit.RoundButton(out var log, MaterialIconKind.TextBoxOutline, Look.PlainFill, Look.Text).Named("Log"),
                 Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close"))
                 .AtTop(RowHeight, 64, Look.Margin),
-            Kit.Column(54,
+            Kit.Column(46,
                 Part("Money",
                     Kit.Row(Gap,
                         Field("MoneyField", out var money, TextFieldKind.Digits),
@@ -53,10 +55,12 @@ public sealed partial class CheatPanel
                     Kit.Text(Look.Label.In(Look.Text), "Test breaks").Grow(),
                     m_TestBreaks.Node.Named("Test breaks"),
                     Kit.Text(Look.Label.In(Look.Text), "Test content").Grow(),
-                    m_TestContent.Node.Named("Test content"))).AtTop(0, 206, Look.Margin).FitsHeight(),
+                    m_TestContent.Node.Named("Test content")),
+                Kit.Row(40, Kit.Text(Look.Label.In(Look.Text), "The computer's own time").Grow(), localTime.Node.Named("Local time"))).AtTop(0, 206, Look.Margin).FitsHeight(),
             Kit.Button(out var reset, ButtonStyle.Sell with { Height = 124 }, "Reset everything and quit").Named("Reset").AtBottom(124, 46, Look.Margin));
         crash.Get<Panel>()!.Fill = new Fill(Look.Red.Mix(Look.Night, 0.55), Look.Red.Mix(Look.Night, 0.68));
         m_UserId.Limit = UserIdController.IdLength;
+        Node.Add(new ServerTimeCheatToggle(localTime));
         close.OnClick.Set(Node.Destroy);
         log.OnClick.Set(() => m_Testing.ShowLog());
         reset.OnClick.Set(ResetAndQuit);

@@ -1,17 +1,17 @@
 namespace App.Core.ServerTime.Runtime;
 
 /// <summary>The developer's switch from the game clock to the computer's own.</summary>
-public sealed class ServerTimeCheatToggle(Toggle toggle) : Component
+public sealed class ServerTimeCheatToggle(AnimatedSliderToggle toggle) : Component
 {
-    private readonly Toggle m_AdsDebugToggle = toggle;
+    private readonly AnimatedSliderToggle m_AdsDebugToggle = toggle;
 
     protected override void OnCreated()
     {
-        m_AdsDebugToggle.SetSilently(Runtime.Preferences.GetInt(ServerTimeController.LocalTimeKey) == 1);
-        m_AdsDebugToggle.OnChanged.Add(Switch);
+        m_AdsDebugToggle.ShowValue(Runtime.Preferences.GetInt(ServerTimeController.LocalTimeKey) == 1);
+        m_AdsDebugToggle.AddOnToggle(Switch);
     }
 
-    protected override void OnDestroyed() => m_AdsDebugToggle.OnChanged.Remove(Switch);
+    protected override void OnDestroyed() => m_AdsDebugToggle.RemoveOnToggle(Switch);
 
     private void Switch(bool isOn)
     {
