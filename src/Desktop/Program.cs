@@ -19,12 +19,24 @@ try
     var folder = options.DataFolder ?? DesktopHost.FolderFor(Name);
     log = new LogFile(folder);
     using var folderLock = FolderLock.Take(folder);
+    var linkBox = new LinkBox(folder);
+    if (folderLock == null && options.Link != "")
+    {
+        linkBox.Leave(options.Link);
+        return 0;
+    }
     if (folderLock == null) return Refuse($"{Name} is running already with the saved game in {folder}");
 
     var host = new DesktopHost(new DesktopSettings(Name, "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content")));
     using var game = QuorviGame.Start(host);
     game.Logged += log.Write;
-    game.State<PlatformServices>().Links.LaunchLink = options.Link;
+    var links = game.State<PlatformServices>().Links;
+    links.LaunchLink = options.Link;
+    game.Tasks.Start(linkBox, linkBox.Watch(game, link =>
+    {
+        host.BringUp();
+        links.Activated.Raise(link);
+    }));
     if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);
     host.OnLost(game.Quit);
     FrameLoop.Run(game, host, whenPlayable: () =>

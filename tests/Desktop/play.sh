@@ -111,6 +111,11 @@ check "it says that the game is running" within 20 grep -q 'running already' "$l
 check "it ends" within 20 closes_notice
 wait "$second"; check "it reports the failure" [ $? -eq 1 ]
 
+has_heard() { grep -q 'Warm deeplink: quorvi://invite' "$log"; }
+"$program" --data "$data" 'quorvi://invite?code=friend' & second=$!
+wait "$second"; check "one with a link ends without a word" [ $? -eq 0 ]
+check "the running game hears the link" within 5 has_heard
+
 echo "a folder that cannot be written"
 "$program" --data /proc/quorvi 2>"$room/refused" & second=$!
 check "it says so" within 20 grep -sq 'cannot go on.*/proc/quorvi' "$room/refused"

@@ -1,3 +1,5 @@
+using Common.Platform;
+
 namespace App;
 
 /// <summary>Puts a running game together.</summary>
@@ -7,6 +9,7 @@ public static class QuorviGame
     public static Runtime Start(IHost host)
     {
         var runtime = new Runtime(host);
+        ServiceSettings.UseShipped();
         foreach (var scene in (string[])[SceneNames.Start, SceneNames.Core])
             runtime.Scenes.Define(scene, () => SceneContents.Build(scene));
         // The core scene starts as if it could be seen, and hears afterwards what changed meanwhile.

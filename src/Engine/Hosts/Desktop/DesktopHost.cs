@@ -148,8 +148,8 @@ public sealed unsafe class DesktopHost : IHost
         return output;
     }
 
-    /// <summary>For whoever clicked on a notification.</summary>
-    private void BringUp()
+    /// <summary>For whoever clicked on a notification, or opened a link.</summary>
+    public void BringUp()
     {
         SDL_RestoreWindow(m_screen.Window);
         SDL_RaiseWindow(m_screen.Window);

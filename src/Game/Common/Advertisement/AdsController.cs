@@ -24,6 +24,7 @@ public sealed class AdsController : Component, IControlEntity
     [Inject] private IAnalyticsEventsCommon m_AnalyticsEvents = null!;
 
     private readonly List<RevenueEvent> m_RevenueEvents = [];
+    private readonly AdsKeys m_Keys = new(PlatformServices.Current.Keys);
     private readonly AdSlot m_Rewarded, m_Interstitial;
     private AdBalanceDto m_AdBalanceDto = new();
     private float? m_VolumeBeforeAd;
@@ -31,17 +32,20 @@ public sealed class AdsController : Component, IControlEntity
 
     public AdsController()
     {
-        var (ads, keys) = (PlatformServices.Current.Ads, PlatformServices.Current.Keys);
-        m_Rewarded = new AdSlot(AdKind.Reward, ads.Rewarded(keys.RewardedAdUnit), keys.RewardedAdUnit, this);
-        m_Interstitial = new AdSlot(AdKind.Interstitial, ads.Interstitial(keys.InterstitialAdUnit), keys.InterstitialAdUnit, this);
+        var ads = PlatformServices.Current.Ads;
+        m_Rewarded = new AdSlot(AdKind.Reward, ads.Rewarded(m_Keys.RewardUnit), m_Keys.RewardUnit, this);
+        m_Interstitial = new AdSlot(AdKind.Interstitial, ads.Interstitial(m_Keys.InterstitioalUnit), m_Keys.InterstitioalUnit, this);
     }
 
     /// <summary>For developers: a window stands for every ad, and always succeeds.</summary>
     public bool IsDebug { get; set; }
     public bool IsAdSdkInitialized { get; private set; }
     public bool IsAdSdkFullInitialized => m_IsFullInitialized || IsDebug;
+    public bool IsEnabled => true;
     public bool IsRewardReady => (IsDebug || m_Rewarded.IsReady) && NoInternetController.HasInternet;
+    public bool IsRewardedAdReady => IsRewardReady;
     public bool IsInterstitialAdReady => (IsDebug || m_Interstitial.IsReady) && NoInternetController.HasInternet;
+    public bool IsInterAdReady => IsInterstitialAdReady;
 
     /// <summary>An ad covers the screen.</summary>
     public bool IsShowing { get; private set; }
@@ -59,6 +63,8 @@ public sealed class AdsController : Component, IControlEntity
     private static IAdsWindowController Windows => ApplicationContext.GetContext()!.GetBean<IAdsWindowController>();
 
     public AdBalanceDto GetAdBalanceDto() => m_AdBalanceDto;
+    public void SetDebugAds(bool isOn) => m_Keys.DebugAds = isOn;
+    public void SetEnableAds(bool isOn) => m_Keys.EnabledAds = isOn;
 
     // ---- start
 
@@ -74,7 +80,7 @@ public sealed class AdsController : Component, IControlEntity
         else
         {
             PlatformServices.Current.Ads.HasUserConsent = true;
-            PlatformServices.Current.Ads.Start(PlatformServices.Current.Keys.AdSdkKey, OnMediationStarted);
+            PlatformServices.Current.Ads.Start(m_Keys.AppID, OnMediationStarted);
         }
         StartTask(ForwardRevenue());
         return OperationStatus.Done;
@@ -118,16 +124,18 @@ public sealed class AdsController : Component, IControlEntity
 
     // ---- rewarded video
 
-    /// <summary>Calls back only when the reward was earned. Every request counts as a view.</summary>
+    /// <summary>Calls back only when the reward was earned. Every request counts as a view; a developer's window does when it has closed.</summary>
     public void ShowRewardedVideo(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
+        Log.Info(null, "NoInternetController.HasInternet");
         ShowRewardedInstance(output =>
         {
             if (output.IsSuccess) LastRewardTime = Runtime.RealSinceStart;
+            if (IsDebug) m_PlayerCommonController.IncreaseAddViews();
             callback?.Invoke(output);
             m_EventManager.TriggerEvent<RewardVideoShownSignal, string>(inputParams.Place);
         }, inputParams);
-        if (NoInternetController.HasInternet) m_PlayerCommonController.IncreaseAddViews();
+        if (!IsDebug && NoInternetController.HasInternet) m_PlayerCommonController.IncreaseAddViews();
     }
 
     /// <summary>The same without counting it.</summary>

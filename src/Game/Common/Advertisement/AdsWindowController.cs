@@ -8,9 +8,8 @@ public sealed class AdsWindowController : Component, IControlEntity, IAdsWindowC
     private const string ErrorKey = "AdsErrorWindow", DummyKey = "DummyAdsWindow";
 
     [Inject] private IWindowsManager m_WindowsManager = null!;
-    [FastPopup(ErrorKey, closeOnFadeClick: true)] private IWindowGraphics? m_ErrorWindow = null;
-    [FastPopup(DummyKey, closeOnFadeClick: true, onClosed: nameof(OnDummyClosed))] private IWindowGraphics? m_DummyWindow = null;
-    private Action? m_OnDummyClosed;
+    [FastPopup(ErrorKey, closeOnFadeClick: true)] private AdsNoticeWindow? m_ErrorWindow = null;
+    [FastPopup(DummyKey, closeOnFadeClick: true)] private AdsNoticeWindow? m_DummyWindow = null;
 
     public void ShowErrorWindow()
     {
@@ -20,14 +19,19 @@ public sealed class AdsWindowController : Component, IControlEntity, IAdsWindowC
     public void ShowDummyWindow(string key, Action callback)
     {
         if (m_DummyWindow == null) return;
-        m_OnDummyClosed += callback;
+        var events = m_DummyWindow.Wrapper!.StateEvents;
+        events.Attach(new CloseObserver(callback, events));
         m_WindowsManager.Open(DummyKey);
     }
+}
 
-    private void OnDummyClosed()
+/// <summary>Tells once that a window has closed.</summary>
+internal sealed class CloseObserver(Action callback, IWindowStateEventsProducer events) : IWindowStatementObserver
+{
+    public void NotifyOnStateChanged(string windowKey, string stateKey)
     {
-        var callback = m_OnDummyClosed;
-        m_OnDummyClosed = null;
-        callback?.Invoke();
+        if (stateKey != WindowStates.Closed) return;
+        events.Detach(this);
+        callback();
     }
 }

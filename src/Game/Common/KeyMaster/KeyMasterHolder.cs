@@ -1,21 +1,24 @@
-using System.Collections.Frozen;
-
 namespace Common.KeyMaster;
 
 /// <summary>The keys, ids and addresses of this build. An empty one means that the service is not used.</summary>
-public sealed class KeyMasterHolder
+public sealed record KeyMasterHolder
 {
+    public bool IsAdsEnabled { get; init; } = true;
     public string AdSdkKey { get; init; } = "";
     public string InterstitialAdUnit { get; init; } = "";
     public string RewardedAdUnit { get; init; } = "";
     public string BannerAdUnit { get; init; } = "";
 
+    public string ProductAnalyticsProjectId { get; init; } = "";
     public string ProductAnalyticsApiKey { get; init; } = "";
+    public string ProductAnalyticsSecretKey { get; init; } = "";
+    public string InstallAttributionSdkKey { get; init; } = "";
     public string AttributionAppToken { get; init; } = "";
     /// <summary>From an event's name to its token.</summary>
-    public IReadOnlyDictionary<string, string> AttributionTokens { get; init; } = FrozenDictionary<string, string>.Empty;
+    public IReadOnlyDictionary<string, string> AttributionTokens { get; init; } = new Dictionary<string, string>();
 
-    /// <summary>The game's page in a store.</summary>
+    /// <summary>The store's number of the game, and its page there.</summary>
+    public string AppID { get; init; } = "";
     public string AppLink { get; init; } = "";
     public string TermsOfUseUrl { get; init; } = "";
     public string PrivacyPolicyUrl { get; init; } = "";

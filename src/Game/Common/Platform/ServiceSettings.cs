@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Common.Platform;
 
-/// <summary>A file that tells where outside services are, and with which keys they are used. What it does not name stays inside the process.</summary>
+/// <summary>Where outside services are, and with which keys they are used. What no file names stays inside the process.</summary>
 public sealed record ServiceSettings
 {
     private static readonly JsonSerializerSettings s_Strict = new()
@@ -15,12 +15,20 @@ public sealed record ServiceSettings
     public ServiceAddresses Addresses { get; init; } = new();
     public KeyMasterHolder Keys { get; init; } = new();
 
-    /// <summary>For the running game, before its first frame. A file with a mistake in it is refused as a whole.</summary>
-    public static void Use(string path)
+    /// <summary>Those that ship with the program.</summary>
+    public static void UseShipped()
     {
-        var settings = JsonConvert.DeserializeObject<ServiceSettings>(File.ReadAllText(path), s_Strict)
-            ?? throw new InvalidDataException($"{path} is empty");
-        if (settings.Addresses.FindMistake() is { } mistake) throw new InvalidDataException($"{path}: \"{mistake}\" is no address of a server");
+        if (AssetCatalog.Current.Load<TextAsset>("ServiceSettings") is { } shipped) Add(shipped.Text, "ServiceSettings");
+    }
+
+    /// <summary>Takes the place of what the file names, for the running game, before its first frame. A file with a mistake in it is refused as a whole.</summary>
+    public static void Use(string path) => Add(File.ReadAllText(path), path);
+
+    private static void Add(string json, string source)
+    {
+        var settings = new ServiceSettings { Addresses = WebAccess.Current.Addresses with { }, Keys = PlatformServices.Current.Keys with { } };
+        JsonConvert.PopulateObject(json, settings, s_Strict);
+        if (settings.Addresses.FindMistake() is { } mistake) throw new InvalidDataException($"{source}: \"{mistake}\" is no address of a server");
         WebAccess.Current.Addresses = settings.Addresses;
         PlatformServices.Current.Keys = settings.Keys;
     }

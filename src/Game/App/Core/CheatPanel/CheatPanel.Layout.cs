@@ -33,7 +33,7 @@ public sealed partial class CheatPanel
                         Field("MoneyField", out var money, TextFieldKind.Digits),
                         Button("Add money", "Add", () => AddMoney(money.Text)),
                         Button("Spend money", "To 0", SpendMoney)),
-                    Kit.Row(Gap, Button("+ 1 billion", () => AddMoney(Billion)), Button("- 1 billion", SpendBillion), Button("0, unspent", ZeroCurrency))),
+                    Kit.Row(Gap, Button("+ 1 billion", AddBillion), Button("- 1 billion", SpendBillion), Button("0, unspent", ZeroCurrency))),
                 Part("Tickets", Kit.Row(Gap,
                     Field("TicketsField", out var tickets, TextFieldKind.Digits),
                     Button("Add tickets", "Add", () => AddTickets(tickets.Text)),

@@ -54,6 +54,7 @@ public sealed partial class CheatPanel : Component
         if (BigInteger.TryParse(dollars, out var sum)) m_Money.Add(sum * 100);
     }
 
+    private void AddBillion() => AddMoney(Billion);
     private void SpendBillion() => m_Money.Spend(BigInteger.Parse(Billion) * 100);
     private void SpendMoney() => m_Money.Spend(m_Money.Value);
     /// <summary>Takes all money without the signal that something was bought.</summary>

@@ -16,23 +16,28 @@ public sealed class TestingController : Component, IControlEntity
 
     /// <summary>Somebody was let in on this device before.</summary>
     public bool SecretKeyInserted => Runtime.Preferences.GetInt(SecretKey) == 1;
+    public bool TestEnable => SecretKeyInserted || PlatformServices.Current.Keys.EasyCheats;
 
     public OperationStatus Initing()
     {
-        m_TestButton = Kit.RoundButton(out var button, MaterialIconKind.BugOutline, Look.WellFill, Look.Dim).Named("CheatButton").At(0, 0, 12, 300);
-        m_Canvas.GetTransform().Add(m_TestButton);
-        m_TestButton.SetActive(false);
-        button.OnClick.Set(OpenPanel);
-        if (SecretKeyInserted || PlatformServices.Current.Keys.EasyCheats) LetIn();
+        // No tool of developers may keep players out.
+        try
+        {
+            m_TestButton = Kit.RoundButton(out var button, MaterialIconKind.BugOutline, Look.WellFill, Look.Dim).Named("CheatButton").At(0, 0, 12, 300);
+            m_Canvas.GetTransform().Add(m_TestButton);
+            button.OnClick.Set(OnClickCheatButton);
+            SetSecretInserted(TestEnable);
+        }
+        catch (Exception e) { Log.Error(null, $"Ожидаемое исключение {e}"); }
         return OperationStatus.Done;
     }
 
-    private void LetIn()
+    private void SetSecretInserted(bool value)
     {
-        Runtime.Preferences.SetInt(SecretKey, 1);
+        Runtime.Preferences.SetInt(SecretKey, value ? 1 : 0);
         Runtime.Preferences.Save();
-        m_TestButton.SetActive(true);
-        m_Console ??= m_Canvas.GetTransform().Add(new LogConsole());
+        m_TestButton.SetActive(value);
+        if (value) m_Console ??= m_Canvas.GetTransform().Add(new LogConsole());
     }
 
     /// <summary>Answers whether that was the code. A build without a code lets nobody in.</summary>
@@ -40,14 +45,15 @@ public sealed class TestingController : Component, IControlEntity
     {
         var code = PlatformServices.Current.Keys.DeveloperCode;
         if (code == "" || text != code) return false;
-        LetIn();
+        SetSecretInserted(true);
         return true;
     }
 
     public void ShowLog() => m_Console?.Show();
 
-    private void OpenPanel()
+    private void OnClickCheatButton()
     {
+        Log.Error(null, "enable CheatPanel");
         if (m_Canvas.GetTransform().Find("CheatPanel") != null) return;
         var panel = new CheatPanel();
         ApplicationContext.GetContext()!.ConfigureObject(panel);

@@ -16,7 +16,7 @@ public sealed class DeeplinkController : Component
 
     public void Init()
     {
-        Services.Links.Activated.Set(link => Hear("Warm", link));
+        Services.Links.Activated.Set(OnDeepLinkActivated);
         if (Services.Links.LaunchLink != "") Hear("Cold start", Services.Links.LaunchLink);
     }
 
@@ -32,13 +32,15 @@ public sealed class DeeplinkController : Component
         }
         if (Data.Deeplink != "")
         {
-            Log.Info(null, $"DeeplinkController deeplink is already set to '{Data.Deeplink}'");
+            Log.Info(null, $"DeeplinkController deeplink is already set to '{Data.Deeplink}')");
             return false;
         }
         Data.Deeplink = deeplink;
         m_EventManager.TriggerEvent<DeeplinkOpenedSignal>();
         return true;
     }
+
+    private void OnDeepLinkActivated(string deeplink) => Hear("Warm", deeplink);
 
     private void Hear(string kind, string link)
     {

@@ -11,6 +11,8 @@ public sealed class AdBalanceDto
     [JsonProperty("ads_interstitial_first_launch_from_task")] public int AdsInterstitialFirstLaunchFromTask { get; set; }
     [JsonProperty("ads_interstitial_taps")] public int AdsInterstitialTaps { get; set; }
     [JsonProperty("disable_interstitial_by_old_purchases")] public bool DisableInterstitialByOldPurchases { get; set; }
+    /// <summary>Reserved.</summary>
+    [JsonProperty("max_sdk_loading_delay")] public int MaxSdkLoadingDelay { get; set; }
     [JsonProperty("first_launch_interstitial_balance")] public InterstitialBalance? FirstLaunchInterstitialBalance { get; set; }
     [JsonProperty("interstitial_balance")] public InterstitialBalance? InterstitialBalance { get; set; }
 }

@@ -15,38 +15,66 @@ public sealed class AttributionEventsController : Component
     private AttributionEventsDto m_Config = new();
     private AttributionEventsData m_Data = new();
 
+    private Dictionary<string, Action> m_Senders = [];
+
     public void Init()
     {
+        LoadConfigs();
+        LoadData();
+        InitializeEventSenders();
+    }
+
+    private void LoadConfigs()
+    {
         if (m_ConfigLoader.LoadLiveOpsConfig(ConfigKey, out AttributionEventsDto? config)) m_Config = config;
+    }
+
+    private void LoadData()
+    {
         m_Data = m_DataManager.GetData<AttributionEventsData>();
         foreach (var milestone in m_Config.EventsConditions) m_Data.EventsAlreadySent.TryAdd(milestone.EventName, false);
     }
 
+    private void InitializeEventSenders() => m_Senders = new()
+    {
+        [AttributionEventsConstants.TargetFortune] = m_AnalyticsEvents.SendTargetFortune,
+        [AttributionEventsConstants.TargetEstatesBuyValue] = m_AnalyticsEvents.SendTargetEstatesBuy,
+        [AttributionEventsConstants.TargetClickerLevel] = m_AnalyticsEvents.SendTargetClickerLevel,
+        [AttributionEventsConstants.TargetSharesSellIncome] = m_AnalyticsEvents.SendTargetSharesSellIncome,
+        [AttributionEventsConstants.BankFirstTimePurchase] = m_AnalyticsEvents.SendBankFirstTimePurchase,
+    };
+
     /// <summary>Sent when the value has reached the milestone's condition.</summary>
     public void TrySendEvent(string eventName, BigInteger currentEventCondition)
     {
-        var milestone = m_Config.EventsConditions.Find(one => one.EventName == eventName);
-        if (milestone != null && currentEventCondition >= milestone.EventCondition) TrySendEvent(eventName);
+        if (GetEventCondition(eventName, out var condition) && currentEventCondition >= condition) TrySendEvent(eventName);
     }
 
     public void TrySendEvent(string eventName)
     {
-        if (!m_Config.IsEnabled || !m_Data.EventsAlreadySent.TryGetValue(eventName, out var wasSent) || wasSent) return;
-        Action? send = eventName switch
-        {
-            AttributionEventsConstants.TargetFortune => m_AnalyticsEvents.SendTargetFortune,
-            AttributionEventsConstants.TargetEstatesBuyValue => m_AnalyticsEvents.SendTargetEstatesBuy,
-            AttributionEventsConstants.TargetClickerLevel => m_AnalyticsEvents.SendTargetClickerLevel,
-            AttributionEventsConstants.TargetSharesSellIncome => m_AnalyticsEvents.SendTargetSharesSellIncome,
-            AttributionEventsConstants.BankFirstTimePurchase => m_AnalyticsEvents.SendBankFirstTimePurchase,
-            _ => null,
-        };
-        if (send == null)
+        if (m_Config.IsEnabled && !IsEventAlreadySent(eventName)) SendEvent(eventName);
+    }
+
+    /// <summary>A milestone that no configuration has named counts as sent.</summary>
+    private bool IsEventAlreadySent(string eventName) => !m_Data.EventsAlreadySent.TryGetValue(eventName, out var wasSent) || wasSent;
+
+    private bool GetEventCondition(string eventName, out int condition)
+    {
+        var milestone = m_Config.EventsConditions.Find(one => one.EventName == eventName);
+        condition = milestone?.EventCondition ?? 0;
+        return milestone != null;
+    }
+
+    private void SendEvent(string eventName)
+    {
+        if (!m_Senders.TryGetValue(eventName, out var send))
         {
             Log.Error(this, $"nobody can send the milestone {eventName}");
             return;
         }
         send();
-        m_Data.EventsAlreadySent[eventName] = true;
+        SetSendEventStatus(eventName);
     }
+
+    private void SetSendEventStatus(string eventName) => m_Data.EventsAlreadySent[eventName] = true;
 }

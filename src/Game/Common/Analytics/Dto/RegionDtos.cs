@@ -12,5 +12,13 @@ public sealed class AllowedRegionsDto
 /// <summary>What the server makes of the caller's address. Only the code is used.</summary>
 public sealed class UserCountryInfoDto
 {
+    [JsonProperty("ipNumber")] public string? IpNumber { get; set; }
+    [JsonProperty("ipVersion")] public int IpVersion { get; set; }
+    [JsonProperty("ipAddress")] public string? IpAddress { get; set; }
+    [JsonProperty("countryName")] public string? CountryName { get; set; }
     [JsonProperty("countryCode")] public string? CountryCode { get; set; }
+    [JsonProperty("cityName")] public string? CityName { get; set; }
+    [JsonProperty("regionName")] public string? RegionName { get; set; }
+    [JsonProperty("latitude")] public string? Latitude { get; set; }
+    [JsonProperty("longitude")] public string? Longitude { get; set; }
 }

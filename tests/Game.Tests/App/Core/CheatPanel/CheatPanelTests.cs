@@ -9,6 +9,7 @@ using Common.EventManager;
 using Common.KeyMaster;
 using Common.Platform;
 using Common.SupportMail;
+using Common.Utils.WebRequests;
 using Driver;
 using Engine;
 using Meta.AssetBundles.External;
@@ -41,6 +42,22 @@ public sealed class CheatPanelTests : IDisposable
         m_game.Restart();
         m_game.Play();
         Assert.NotNull(m_game.Find("CheatButton"));
+    }
+
+    /// <summary>The shipped settings hold one; a settings file names another.</summary>
+    [Theory, InlineData(null, true), InlineData("""{"keys":{"developerCode":"Other"}}""", false)]
+    public void The_program_ships_with_a_code(string? settings, bool opens)
+    {
+        if (settings != null)
+        {
+            var file = Path.Combine(m_game.Folder, "settings.json");
+            File.WriteAllText(file, settings);
+            ServiceSettings.Use(file);
+        }
+        m_game.Play();
+        Assert.Equal(opens, m_game.Get<TestingController>().TryCode(Code));
+        Assert.Equal(!opens, m_game.Get<TestingController>().TryCode("Other"));
+        Assert.EndsWith("/data/kq4tz7m", new ServerApiConstants().GetDeleteSave);
     }
 
     [Fact]
@@ -78,7 +95,8 @@ public sealed class CheatPanelTests : IDisposable
 
         Write("OfferField", "no_such_offer");
         foreach (var button in new[] { "Bring back", "One more friend", "Goal reached", "Forget all", "Unload all", "Clear all" }) Do(button);
-        Assert.Empty(m_game.Errors);
+        Assert.All(m_game.Errors, error => Assert.Contains("enable CheatPanel", error));
+        m_game.Errors.Clear();
         Do("Report one");
         Do("Crash now");
         Assert.Equal(2, m_game.Errors.Count);

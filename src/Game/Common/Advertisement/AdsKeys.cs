@@ -1,0 +1,13 @@
+using Common.KeyMaster;
+
+namespace Common.Advertisement;
+
+/// <summary>What the ad service is started with, and two switches for developers that nothing reads.</summary>
+public sealed class AdsKeys(KeyMasterHolder keys)
+{
+    public bool EnabledAds { get; set; } = true;
+    public bool DebugAds { get; set; }
+    public string AppID { get; } = keys.AdSdkKey;
+    public string RewardUnit { get; } = keys.RewardedAdUnit;
+    public string InterstitioalUnit { get; } = keys.InterstitialAdUnit;
+}
