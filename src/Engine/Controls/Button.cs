@@ -8,8 +8,6 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick
     private Tween? m_sinking;
 
     public Listeners OnClick { get; } = new();
-    /// <summary>It only leads out of what is open: where several such buttons come up one after the other, quick taps mean each of them.</summary>
-    public bool LeadsOut { get; set; }
 
     void IPointerDown.OnPointerDown(PointerEvent e)
     {

@@ -5,22 +5,19 @@ namespace Engine;
 /// <summary>Brings the pointer's events to the objects under it.</summary>
 public sealed class PointerInput
 {
-    /// <summary>A hand that taps quickly goes on for a moment after something else has come under it.</summary>
+    /// <summary>What has just come under a finger takes no tap for so long: the finger came down for what lay there before.</summary>
     public const double TimeToNotice = 0.6;
-    /// <summary>It goes through several windows faster than that, and slower than it clicks twice.</summary>
-    public const double TimeToLeave = 0.3;
-    /// <summary>Where a window was left, one cross too many does not press what lies there now.</summary>
-    public const double TimeToArrive = 1;
-    /// <summary>By then the player has seen what came by itself, however restless the hand is.</summary>
-    private const double TimeToSeeAnyway = 3;
+    /// <summary>Two quick taps that are meant for one thing land that close together.</summary>
+    private const float SamePlace = 120;
 
     private readonly Runtime m_runtime;
     private readonly SortedDictionary<int, Press> m_presses = [];
     private readonly Touches m_touches = new();
     private List<Component> m_hovered = [];
-    private Press? m_lastTap;
-    private double m_lastTapTime, m_staysUntil = double.MinValue, m_restsUntil = double.MinValue, m_noticedAt;
-    private Vector2 m_lastPlace = new(float.MinValue);
+    /// <summary>Where the last tap fell, what takes taps there now, and since when.</summary>
+    private Vector2? m_tapped;
+    private Node? m_under;
+    private double m_underSince, m_lastLook;
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
 
@@ -29,31 +26,17 @@ public sealed class PointerInput
     /// <summary>All fingers on the screen in this frame; the mouse with its button down is number 0.</summary>
     public IReadOnlyList<Touch> Touches => m_touches.Now;
 
-    /// <summary>When something was last pressed, in seconds since the start.</summary>
-    public double LastPress { get; private set; } = double.MinValue;
-
-    /// <summary>What happens now is what a tap does.</summary>
-    public bool IsTapping { get; private set; }
-
-    /// <summary>The press before this one fell elsewhere.</summary>
-    public bool HasMoved { get; private set; }
-
     /// <summary>A button or a toggle that can be used was tapped.</summary>
     public Listeners<Control> ControlUsed { get; } = new();
 
     /// <summary>The object that a tap at this place would meet, or would without the canvases from that order on.</summary>
     public Node? HitAt(Vector2 position, int below = int.MaxValue) => HitTest.At(m_runtime.Renderer.Canvases, position, below);
 
-    /// <summary>What lay on top goes by itself: a finger that was on its way to close it closes nothing below.</summary>
-    public void StayForNow() => m_staysUntil = m_runtime.RealSinceStart + TimeToNotice;
-
-    /// <summary>Something comes by itself: a finger that was tapping does nothing to it before it has rested, or has had time to see it.</summary>
-    public void WaitForRest() => (m_restsUntil, m_noticedAt) = (m_runtime.RealSinceStart + TimeToNotice, m_runtime.RealSinceStart + TimeToSeeAnyway);
-
     internal void Frame(IReadOnlyList<HostEvent> events)
     {
         m_touches.NextFrame();
         DropHidden();
+        Watch();
         var hasMoved = false;
         foreach (var happened in events) hasMoved |= Hear(happened);
         foreach (var press in m_presses.Values.ToArray()) press.Drag();
@@ -100,6 +83,7 @@ public sealed class PointerInput
 
     private bool Turn(Vector2 position, Vector2 steps)
     {
+        m_tapped = null;
         var hit = HitAt(position);
         var turned = Receiver.Of(hit, component => component is IWheel and not IGrab || component is IGrab grab && grab.Takes(steps))
             ?? Receiver.Of(hit, component => component is IWheel);
@@ -119,27 +103,26 @@ public sealed class PointerInput
         if (m_presses.Remove(pointer, out var lost)) lost.Cancel();
         Move(pointer, position);
         m_touches.Begin(pointer, position);
-        LastPress = m_runtime.RealSinceStart;
-        HasMoved = !Engine.Press.IsSamePlace(m_lastPlace, position);
-        m_lastPlace = position;
         var hit = HitAt(position);
         m_runtime.Keyboard.Selected = Receiver.Components(Receiver.Of(hit, component => component is IKeyboardTarget))
             .OfType<IKeyboardTarget>()
             .FirstOrDefault();
-        var isReplaced = m_lastTap != null
-            && m_runtime.RealSinceStart - m_lastTapTime <= TimeToSee(m_lastTap, hit)
-            && m_lastTap.IsReplacedBy(hit, position);
-        var isTooLate = m_runtime.RealSinceStart < m_staysUntil && Receiver.Of(hit, component => component is Button { LeadsOut: true }) != null;
-        var isRestless = m_runtime.RealSinceStart < m_restsUntil;
-        if (isRestless) m_restsUntil = Math.Min(m_noticedAt, Math.Max(m_restsUntil, m_runtime.RealSinceStart + TimeToLeave));
-        // Without a click nothing happens that one may regret.
-        var isMeant = !isReplaced && !isTooLate && !isRestless || Receiver.Of(hit, component => component is IPointerClick) == null;
-        var press = m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
-        if (!isReplaced) (m_lastTap, m_lastTapTime) = (press, m_runtime.RealSinceStart);
+        Watch();
+        var isMeant = m_tapped is not { } place || Vector2.Distance(place, position) >= SamePlace || m_runtime.RealSinceStart >= m_underSince + TimeToNotice;
+        if (isMeant) (m_tapped, m_under, m_underSince) = (position, Receiver.OfTap(hit), double.MinValue);
+        m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
     }
 
-    private static double TimeToSee(Press last, Node? hit) =>
-        !last.LeadsOut ? TimeToNotice : Engine.Press.IsWayOut(hit) ? TimeToLeave : TimeToArrive;
+    /// <summary>Notices that something else has come under the finger.</summary>
+    private void Watch()
+    {
+        var (now, lastLook) = (m_runtime.RealSinceStart, m_lastLook);
+        m_lastLook = now;
+        if (m_tapped is not { } place || Receiver.OfTap(HitAt(place)) is var under && under == m_under) return;
+        m_under = under;
+        // A window that slides in brings one thing after the other.
+        if (now >= m_underSince + TimeToNotice) m_underSince = lastLook;
+    }
 
     private void Release(int pointer, Vector2 position)
     {
@@ -147,9 +130,9 @@ public sealed class PointerInput
         m_touches.End(pointer, TouchPhase.Ended);
         if (!m_presses.Remove(pointer, out var press)) return;
         press.Drag();
-        IsTapping = true;
+        // Who moves a list knows what he brings under his finger.
+        if (press.HasDragged) m_tapped = null;
         press.Release(HitAt(position));
-        IsTapping = false;
     }
 
     private void Hover()

@@ -7,16 +7,12 @@ internal sealed class Press
 {
     /// <summary>A hand is never quite still.</summary>
     public const float DragThreshold = 20;
-    /// <summary>Two quick taps that are meant for one thing land that close together, also in a small window.</summary>
-    private const float SamePlace = 120;
 
     private readonly Runtime m_runtime;
     private readonly int m_pointer;
     private readonly Vector2 m_start;
-    private readonly Node? m_target;
     private Vector2 m_position, m_movement;
     private Node? m_pressed, m_clicked, m_dragged;
-    private bool m_hasDragged;
     /// <summary>A component that heard the press begin hears it end, even if it was switched off meanwhile.</summary>
     private Component[] m_pressing = [], m_dragging = [];
 
@@ -26,7 +22,6 @@ internal sealed class Press
         m_runtime = runtime;
         m_pointer = pointer;
         m_start = m_position = position;
-        m_target = TargetOf(hit);
         m_dragged = Receiver.Of(hit, IsDraggable);
         if (isMeant && !Receiver.Components(m_dragged).Any(component => component is IGrab { IsGliding: true }))
         {
@@ -38,19 +33,7 @@ internal sealed class Press
         Send<IPointerDown>(m_pressing, "pointer down", x => x.OnPointerDown(Event()));
     }
 
-    public static bool IsSamePlace(Vector2 one, Vector2 other) => Vector2.Distance(one, other) < SamePlace;
-
-    /// <summary>Something else has come to this press's place since, and a tap there or close by would meet it. What stood beside it can be tapped.</summary>
-    public bool IsReplacedBy(Node? hit, Vector2 position) =>
-        !m_hasDragged
-        && IsSamePlace(m_start, position)
-        && TargetOf(hit) != m_target
-        && TargetOf(m_runtime.Pointer.HitAt(m_start)) != m_target;
-
-    /// <summary>It only leaves what is open.</summary>
-    public bool LeadsOut => IsWayOut(m_target);
-
-    public static bool IsWayOut(Node? hit) => TargetOf(hit)?.Get<Button>() is { LeadsOut: true };
+    public bool HasDragged { get; private set; }
 
     public void Move(Vector2 position)
     {
@@ -73,7 +56,7 @@ internal sealed class Press
             if (Vector2.Distance(m_start, m_position) < DragThreshold) return;
             m_dragged = Receiver.Of(m_dragged,
                 component => IsDraggable(component) && component is not IGrab || component is IGrab grab && grab.Takes(m_position - m_start)) ?? m_dragged;
-            m_hasDragged = true;
+            HasDragged = true;
             m_clicked = null;
             if (m_pressed != m_dragged) SendUp();
             m_dragging = Receiver.Components(m_dragged);
@@ -111,8 +94,6 @@ internal sealed class Press
         Send<IEndDrag>(dragging, "end drag", x => x.OnEndDrag(Event()));
     }
 
-    private static Node? TargetOf(Node? hit) => Receiver.Of(hit, component => component is IPointerDown or IPointerUp or IPointerClick);
-
     private static bool IsDraggable(Component component) => component is (IBeginDrag or IDrag or IEndDrag) and not IGrab { CanMove: false };
 
     private PointerEvent Event() => new(m_pointer, m_position, m_movement);
@@ -131,6 +112,9 @@ internal static class Receiver
                 if (component.Enabled && handles(component)) return node;
         return null;
     }
+
+    /// <summary>The object that a tap there is for.</summary>
+    public static Node? OfTap(Node? hit) => Of(hit, component => component is IPointerDown or IPointerUp or IPointerClick);
 
     public static Component[] Components(Node? node) => node == null ? [] : [.. node.Components.Where(component => component.Enabled)];
 

@@ -161,7 +161,6 @@ public static partial class Kit
     public static Node RoundButton(out Button button, MaterialIconKind icon, Fill fill, SKColor color, float side = Look.SmallestTap)
     {
         var node = ButtonFrame(out button, fill, side, side / 2).Wide(side);
-        button.LeadsOut = icon == MaterialIconKind.Close;
         node.Add(Icon(icon, side * 0.5f, color).At(0.5f, 0.5f));
         return node;
     }

@@ -106,58 +106,35 @@ public class PointerTests
     }
 
     [Fact]
-    public void Where_a_window_was_left_nothing_is_pressed_for_a_moment()
-    {
-        using var screen = new TestScreen();
-        var heard = new List<string>();
-        screen.Box(0, 0, 100, 100).Attach(new Hand("bag", heard));
-        var close = screen.Box(0, 0, 100, 100);
-        close.Attach(new Button { LeadsOut = true }).OnClick.Set(() => close.SetActive(false));
-        screen.Tap(50, 50);
-        screen.Run.Host.Pass(0.8);
-        screen.Tap(50, 50);
-        Assert.Empty(heard);
-        screen.Run.Host.Pass(0.3);
-        screen.Tap(50, 50);
-        Assert.Contains("bag click", heard);
-    }
-
-    [Fact]
-    public void What_comes_by_itself_is_safe_from_a_finger_that_goes_on_tapping()
-    {
-        using var screen = new TestScreen();
-        var heard = new List<string>();
-        screen.Box(0, 0, 100, 100).Attach(new Hand("gift", heard));
-        screen.Run.Game.Pointer.WaitForRest();
-        for (var tap = 0; tap < 10; tap++)
-        {
-            screen.Tap(50, 50);
-            screen.Run.Host.Pass(0.15);
-        }
-        Assert.Empty(heard);
-        screen.Run.Host.Pass(0.5);
-        screen.Tap(50, 50);
-        Assert.Contains("gift click", heard);
-    }
-
-    [Fact]
-    public void What_takes_no_clicks_hears_each_tap_also_right_after_something_that_covered_it()
+    public void What_comes_by_itself_and_what_comes_again_are_safe_from_a_finger_that_taps_on()
     {
         using var screen = new TestScreen();
         var heard = new List<string>();
         screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
-        var bubble = screen.Box(0, 0, 400, 400);
-        bubble.Attach(new Hand("bubble", heard));
-        screen.Tap(50, 50);
-        bubble.SetActive(false);
-        heard.Clear();
-        screen.Tap(50, 50);
-        Assert.Equal(["drum down"], heard);
-
-        // The hand still taps for it, and not for what comes next.
-        screen.Box(0, 0, 400, 400).Attach(new Hand("shop", heard));
-        screen.Tap(75, 50);
-        Assert.Equal(["drum down"], heard);
+        var gift = screen.Box(0, 0, 100, 100);
+        gift.Attach(new Hand("gift", heard));
+        gift.SetActive(false);
+        for (var i = 0; i < 2; i++)
+        {
+            screen.Tap(50, 50);
+            Assert.Equal(["drum down"], heard);
+            screen.Run.Host.Pass(5);
+            screen.Send();
+            gift.SetActive(true);
+            heard.Clear();
+            for (var tap = 0; tap < 3; tap++)
+            {
+                screen.Run.Host.Pass(0.15);
+                screen.Tap(50, 50);
+            }
+            Assert.Empty(heard);
+            screen.Run.Host.Pass(0.4);
+            screen.Tap(50, 50);
+            Assert.Contains("gift click", heard);
+            heard.Clear();
+            gift.SetActive(false);
+            screen.Run.Host.Pass(1);
+        }
     }
 
     [Fact]
@@ -227,6 +204,7 @@ public class PointerTests
         foreach (var lost in new HostEvent[] { new HostEvent.PressesLost(), new HostEvent.Visible(false) })
         {
             heard.Clear();
+            screen.Run.Host.Pass(1);
             screen.Send(new HostEvent.PointerPressed(new(50)), lost);
             screen.Send(new HostEvent.Visible(true), new HostEvent.PointerReleased(new(50)));
             Assert.Equal(["x down", "x up"], heard);

@@ -165,7 +165,6 @@ public sealed class Street : Component
     private static void Rise(Node house, float height)
     {
         if (height == 0) return;
-        if (house.ActiveInHierarchy) Attention.Take();
         var place = new Vector2(house.AnchoredPosition.X, GroundInRow);
         house.AnchoredPosition = place - new Vector2(0, height);
         new Sequence()

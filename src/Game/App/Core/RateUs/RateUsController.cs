@@ -1,9 +1,7 @@
-using System.Collections;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.RateUs.Scripts.Signals;
 using App.Core.Support;
-using App.Core.UI;
 using Common.Analytics;
 using Common.Platform;
 using Common.PlayerCommon;
@@ -21,7 +19,6 @@ public sealed class RateUsController : Component, IControlEntity
 {
     private const string ViewKey = "RateUsRateView", ConfirmPopupKey = "RateUsConfirmPopup";
     private const int LowestPraise = 4;
-    private const double SecondsToCelebration = 0.5;
     /// <summary>Before the first question, after one refusal, after two. The third is final.</summary>
     private static readonly int[] s_delayDays = [1, 3, 5];
 
@@ -61,17 +58,7 @@ public sealed class RateUsController : Component, IControlEntity
 
     private void TryOpenRateUs()
     {
-        if (IsGoodMoment) StartTask(OpenWhenCelebrated());
-    }
-
-    private bool IsGoodMoment => !m_ClickerController.IsWindowActive && CanOpenRateWindow;
-
-    /// <summary>What was bought has the screen to itself first.</summary>
-    private IEnumerator OpenWhenCelebrated()
-    {
-        yield return Wait.Seconds(SecondsToCelebration);
-        yield return Wait.Until(() => !Attention.IsTaken);
-        if (!IsGoodMoment) yield break;
+        if (m_ClickerController.IsWindowActive || !CanOpenRateWindow) return;
         m_Data.LastShownDate = TimeMaster.UnixNow;
         m_RateUsRateView.Reset();
         m_RateUsRateView.Open();

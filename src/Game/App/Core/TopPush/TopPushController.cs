@@ -1,15 +1,13 @@
-using App.Core.UI;
 using Common.Advertisement;
 using Common.Advertisement.Signals;
 
 namespace App.Core.TopPush;
 
-/// <summary>Shows banners one after another, each when a great moment or an ad is over.</summary>
+/// <summary>Shows banners one after another, the first when an ad is over.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 999)]
 public sealed class TopPushController : Component, IControlEntity
 {
     private const string PanelKey = "TopPushPanel";
-    private const double SecondsBetweenLooks = 0.2;
 
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private TopPushCanvas m_TopPushCanvas = null!;
@@ -45,11 +43,7 @@ public sealed class TopPushController : Component, IControlEntity
         if (!m_DelayingPanelForInterstitial) ShowFirst();
     }
 
-    private void ShowFirst()
-    {
-        if (Attention.IsFreeForBanner) m_Panel?.ShowPanel(m_PushQueue.Peek());
-        else this.CallLater(ShowFirst, SecondsBetweenLooks);
-    }
+    private void ShowFirst() => m_Panel?.ShowPanel(m_PushQueue.Peek());
 
     private void OnInterstitialShown()
     {

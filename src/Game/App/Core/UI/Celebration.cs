@@ -29,7 +29,6 @@ public static class Celebration
     {
         // What nobody sees is not heard either.
         if (!card.ActiveInHierarchy) return;
-        Attention.Take();
         Play("sound_coins");
         var over = card.Add(new Node("Band").Free().Fills());
         over.Attach(new Mask { Radius = card.Get<Panel>()?.Radius ?? Look.CardRadius });
@@ -59,7 +58,6 @@ public static class Celebration
 
     private static void Large(Node source, string? thing, Vector2? counter)
     {
-        Attention.Take();
         Play("sound_reward");
         if (Runtime.Current.Scenes.FindAll<TopPushCanvas>().FirstOrDefault() is not { } canvas)
             return;

@@ -32,7 +32,7 @@ internal sealed class WindowController(WindowRegistrationNode window, Func<IWind
     /// <summary>The window's owner writes its content anew.</summary>
     public void Fill()
     {
-        (m_Graphics as WindowView)?.AskAgain();
+        (m_Graphics as WindowView)?.AllowAgain();
         try { window.Fill?.Invoke(); }
         catch (Exception e) { Log.Exception(m_Graphics, e, "fill"); }
     }

@@ -3,8 +3,6 @@ namespace App.Core.Windows;
 /// <summary>The usual window: a component that is shown and hidden with its object.</summary>
 public abstract class WindowView : Component, IWindowGraphics
 {
-    private double m_UnreadUntil;
-
     public SignalEventsProducer SignalEvents { get; } = new();
     /// <summary>Set once the window is registered.</summary>
     internal WindowWrapper? Wrapper { get; set; }
@@ -30,21 +28,15 @@ public abstract class WindowView : Component, IWindowGraphics
     public virtual Button? BackButton => null;
 
     /// <summary>Does what the player decided, once, however often the button is tapped while the window still leaves.</summary>
-    protected void Answer(Action? action)
+    protected void RunOnce(Action? action)
     {
-        if (IsAnswered || Runtime.RealSinceStart < m_UnreadUntil && !Runtime.Pointer.HasMoved) return;
+        if (IsAnswered) return;
         IsAnswered = true;
         action?.Invoke();
     }
 
     /// <summary>Each time the window is shown; or when what was decided could not be done.</summary>
-    public void AskAgain()
-    {
-        // The hand that has just answered taps on for a moment, and what comes up now is another question.
-        if (IsAnswered && Runtime.RealSinceStart < Runtime.Pointer.LastPress + PointerInput.TimeToNotice)
-            m_UnreadUntil = Runtime.RealSinceStart + PointerInput.TimeToNotice;
-        IsAnswered = false;
-    }
+    public void AllowAgain() => IsAnswered = false;
 
     /// <summary>Asks the window manager to close this window.</summary>
     public void Close() => SignalEvents.ProduceCloseSignal();

@@ -325,22 +325,6 @@ public class BasketballTests
         Assert.Equal((1, 1), (club.Championship.Data!.CurrentMatch, club.Data.History.Count));
     }
 
-    [Fact]
-    public void A_double_click_finishes_one_match()
-    {
-        using var game = Rich();
-        var club = Found(game);
-        game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
-        game.Walk("BusinessesToggle", "River Foxes", "CloseButton", "matches", "Play", "basketball/tur1", "Start");
-        var skip = game.Find("Skip")!;
-        for (var i = 0; i < 5; i++)
-        {
-            game.Tap(skip);
-            game.Pass(0.2);
-        }
-        Assert.Equal((1, 8), (club.Championship.Data!.CurrentMatch, game.Get<SkipItCurrencyController>().Value));
-    }
-
     /// <summary>Minimised, closed, or with a computer that slept.</summary>
     [Theory]
     [InlineData("Away")]

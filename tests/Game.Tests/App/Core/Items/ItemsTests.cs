@@ -153,23 +153,6 @@ public class ItemsTests : IDisposable
         Assert.False(m_game.Shows("It's all yours!"));
     }
 
-    /// <summary>The way on stands where the price was.</summary>
-    [Fact]
-    public void A_finger_that_taps_on_after_buying_sees_the_new_thing_all_the_same()
-    {
-        Money.Add(10_000_000_00);
-        Vehicles.OpenItemsWindow("cars");
-        m_game.Pass(1);
-        m_game.Walk("vesper");
-        var buy = m_game.Find("Buy")!;
-        var place = buy.ToWorld(buy.Rect.Center);
-        for (var i = 0; i < 12; i++, m_game.Pass(0.15)) m_game.Tap(place);
-        Assert.True(m_game.Shows("It's all yours!"));
-        m_game.Pass(0.5);
-        m_game.Walk("Accept");
-        Assert.False(m_game.Shows("It's all yours!"));
-    }
-
     [Fact]
     public void Raccoons_are_paid_in_their_coin_and_given_back_for_all_of_it()
     {

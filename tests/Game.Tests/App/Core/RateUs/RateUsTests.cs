@@ -1,6 +1,5 @@
 using App.Core.Currency;
 using App.Core.RateUs.Scripts;
-using App.Core.UI;
 using App.Core.UI.Windows.InfoPopup;
 using Common.EventManager;
 using Common.KeyMaster;
@@ -58,19 +57,6 @@ public sealed class RateUsTests : IDisposable
         if (stars < 4) m_game.Tap("Yes");
         Assert.StartsWith(address, Assert.Single(m_game.Host.OpenedAddresses));
         Assert.True(m_game.Get<RateUsData>().IsRated);
-    }
-
-    [Fact]
-    public void The_question_does_not_cover_what_was_bought()
-    {
-        Start();
-        m_game.Get<SoftCurrencyController>().Add(1_000_00);
-        Start(2 * Day);
-        m_game.Walk("BusinessesToggle", "Create", "Textile", "small_textile");
-        m_game.Tap("Buy");
-        for (m_game.Pass(0.25); Attention.IsTaken; m_game.Pass(0.25)) Assert.False(IsAsked);
-        m_game.Pass(1);
-        Assert.True(IsAsked);
     }
 
     [Fact]

@@ -179,48 +179,25 @@ public class ShellTests
         Assert.Equal(1, answers);
         game.Pass(1);
         Assert.False(game.Shows("Ten taps"));
+    }
 
-        // Two taps beside a popup close it, and not the window behind it.
-        var (window, popup) = (new Page("Window", isPopup: false), new Page("Popup", isPopup: true));
-        foreach (var page in new[] { window, popup })
+    [Theory, InlineData(false, 3), InlineData(true, 2)]
+    public void A_double_click_leaves_one_window_and_each_tap_beside_one_closes_it(bool isBeside, int left)
+    {
+        using var game = Start();
+        var manager = game.Get<IWindowsManager>();
+        var pages = new[] { "One", "Two", "Three", "Four" }.Select(name => new Page(name, isPopup: false)).ToArray();
+        foreach (var page in pages)
         {
-            game.Get<PopupCanvas>().GetTransform().Add(page);
-            game.Get<IWindowsManager>().Declare(page.Name).SetIsPopup(page == popup).Submit(page);
+            manager.Declare(page.Name).Submit(game.Get<PopupCanvas>().GetTransform().Add(page));
             page.Open();
             game.Pass(1);
         }
-        game.Tap(new Vector2(700, 100));
+        var place = isBeside ? new Vector2(700, 100) : pages[^1].WayOut!.ToWorld(pages[^1].WayOut!.Rect.Center);
+        game.Tap(place);
         game.Pass(0.15);
-        game.Tap(new Vector2(700, 100));
-        game.Pass(1);
-        Assert.Equal((true, false), (window.Node.ActiveSelf, popup.Node.ActiveSelf));
-        game.Tap(new Vector2(700, 100));
-        game.Pass(1);
-        Assert.False(window.Node.ActiveSelf);
-    }
-
-    [Theory, InlineData(0.12, 1), InlineData(0.33, 3)]
-    public void Quick_taps_lead_out_of_several_windows_and_a_double_click_out_of_one(double gap, int left)
-    {
-        foreach (var isBeside in new[] { false, true })
-        {
-            using var game = Start();
-            var manager = game.Get<IWindowsManager>();
-            var pages = new[] { "One", "Two", "Three", "Four" }.Select(name => new Page(name, isPopup: false)).ToArray();
-            foreach (var page in pages)
-            {
-                manager.Declare(page.Name).Submit(game.Get<PopupCanvas>().GetTransform().Add(page));
-                page.Open();
-                game.Pass(1);
-            }
-            var place = isBeside ? new Vector2(700, 100) : pages[^1].WayOut!.ToWorld(pages[^1].WayOut!.Rect.Center);
-            for (var passed = 0.0; passed < (left > 1 ? 0.9 : 0.2); passed += gap)
-            {
-                game.Tap(place);
-                game.Pass(gap - 2.0 / 60);
-            }
-            Assert.Equal(pages.Length - left, manager.WindowsInStackCount);
-        }
+        game.Tap(place);
+        Assert.Equal(left, manager.WindowsInStackCount);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class QuickBuyResourcesPopup : WindowView
     public void UpdateInterface(QuickBuyPopupInfo info)
     {
         m_Buy.Price = info.TotalCost;
-        m_Buy.Button.OnClick.Set(() => Answer(() =>
+        m_Buy.Button.OnClick.Set(() => RunOnce(() =>
         {
             Close();
             EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(

@@ -26,7 +26,7 @@ public sealed partial class BusinessCreateWindow : WindowView
     public void Clear() => RandomName();
     public void RandomName() => m_NameField.Text = m_Names.GetRandomName(m_Business.Category);
 
-    public void CreateBusiness() => Answer(() =>
+    public void CreateBusiness() => RunOnce(() =>
     {
         var name = m_NameField.Seen;
         EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(

@@ -47,7 +47,7 @@ public sealed class BusinessRenameWindow : WindowView
 
     public void RandomName() => m_NameField.Text = m_Names.GetRandomName(m_Business.Category);
 
-    public void Rename() => Answer(() =>
+    public void Rename() => RunOnce(() =>
     {
         var name = m_NameField.Seen;
         if (name == "" || name == m_PrevName) Close();

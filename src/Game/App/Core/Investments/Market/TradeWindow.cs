@@ -43,7 +43,7 @@ public abstract partial class TradeWindow : WindowView
     /// <summary>The trade was refused.</summary>
     public void AllowTrade()
     {
-        AskAgain();
+        AllowAgain();
         UpdateMaxCount();
     }
 
@@ -115,6 +115,6 @@ public abstract partial class TradeWindow : WindowView
 
     private void OnTrade()
     {
-        if (Count > 0) Answer(Trade);
+        if (Count > 0) RunOnce(Trade);
     }
 }

@@ -261,7 +261,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         item.Currency.Complete(item.Data.Price);
         if (!item.Currency.Spend(item.Data.Price))
         {
-            BuyWindow.AskAgain();
+            BuyWindow.AllowAgain();
             return;
         }
         item.Data.IsPurchased = true;

@@ -109,8 +109,8 @@ public sealed class BuyItemWindowView : ItemWindowView
     public void Init(Action<ItemConfig> buy)
     {
         Init();
-        m_Buy.Button.OnClick.Set(() => Answer(() => buy(Config!)));
-        m_BuyForMoney.Button.OnClick.Set(() => Answer(() => buy(Config!)));
+        m_Buy.Button.OnClick.Set(() => RunOnce(() => buy(Config!)));
+        m_BuyForMoney.Button.OnClick.Set(() => RunOnce(() => buy(Config!)));
     }
 
     public override void ConfigureView(ItemConfig item)
@@ -124,7 +124,6 @@ public sealed class BuyItemWindowView : ItemWindowView
     /// <summary>The new thing has the window to itself, until the player goes on.</summary>
     public void Celebrate()
     {
-        Runtime.Pointer.WaitForRest();
         Celebration.Large(m_Confetti.Node);
         m_Confetti.Play();
     }
@@ -187,7 +186,7 @@ public sealed class SellItemWindowView : ItemWindowView
     {
         Init();
         m_SetAsCurrentButton.OnClick.Set(() => setAsCurrent(Config!));
-        m_SellButton.OnClick.Set(() => Answer(() => sell(Config!)));
+        m_SellButton.OnClick.Set(() => RunOnce(() => sell(Config!)));
     }
 
     public override void ConfigureView(ItemConfig item)

@@ -6,7 +6,6 @@ public sealed class UIBackgroundController : IWindowStackObserver
     private readonly WindowsManager m_Manager;
     private readonly BackgroundConfig m_Config;
     private DefaultFade? m_Fade;
-    private double m_LastBack = double.MinValue;
 
     public UIBackgroundController(WindowsManager manager, BackgroundConfig config)
     {
@@ -21,14 +20,6 @@ public sealed class UIBackgroundController : IWindowStackObserver
         else if (info.TopWindow != null && m_Manager.GetNode(info.TopWindow) is { } window) ShowBehind(window);
     }
 
-    /// <summary>The second of two quick taps was meant for the window that is gone.</summary>
-    private void GoBack()
-    {
-        var now = Runtime.Current.RealSinceStart;
-        if (now - m_LastBack < PointerInput.TimeToLeave) return;
-        if (m_Manager.PopWindow()) m_LastBack = now;
-    }
-
     private void Hide()
     {
         if (m_Fade.Alive()) m_Fade.Hide();
@@ -41,7 +32,7 @@ public sealed class UIBackgroundController : IWindowStackObserver
         if (!m_Fade.Alive())
         {
             m_Fade = new DefaultFade(m_Config);
-            m_Fade.BackgroundClickEvent += GoBack;
+            m_Fade.BackgroundClickEvent += () => m_Manager.PopWindow();
         }
         m_Fade.ChangeActiveColor(window.WindowBackgroundColor);
         m_Fade.ReconfigureForWindow(parent);

@@ -69,7 +69,6 @@ public sealed class EstateBuyWindow : WindowView
             // Who comes back from another window has seen it.
             if (!isNew) return;
             isNew = false;
-            Runtime.Pointer.WaitForRest();
             Celebration.Large(m_Head.Node);
             m_Confetti.Play();
         }

@@ -24,7 +24,7 @@ public sealed partial class InfoPopupView : WindowView
         void Choose(Action? action)
         {
             // Closed first: the action may open the next popup.
-            if (config.CloseOnAccept) Answer((Action)Close + action);
+            if (config.CloseOnAccept) RunOnce((Action)Close + action);
             else action?.Invoke();
         }
     }

@@ -28,7 +28,7 @@ public sealed partial class InputPopupView : WindowView
 
         void Choose(Action? action)
         {
-            if (config.CloseOnAccept) Answer(action + (Action)Close);
+            if (config.CloseOnAccept) RunOnce(action + (Action)Close);
             else action?.Invoke();
         }
     }
