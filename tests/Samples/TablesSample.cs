@@ -1,3 +1,4 @@
+using Common.NqCsvConfig;
 using Common.NqCsvParser;
 using Common.NqCsvParser.Internal;
 
@@ -34,6 +35,8 @@ public sealed class TablesSample()
     protected override void OnCreated()
     {
         foreach (var shop in CSVMaster.ParseCSV(Shops).ConvertAll<Shop>()) Say($"{shop.Name}: $ {shop.Price}, opens after {shop.Wait}");
+
+        Say($"{CSVConfig.LoadInstance()!.Items.Count} tables can be downloaded");
 
         // Markers part a table into regions.
         var goods = CSVMaster.Parsing()

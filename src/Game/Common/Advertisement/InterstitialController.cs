@@ -4,6 +4,7 @@ using Common.Analytics;
 using Common.Internet;
 using Common.PlayerCommon;
 using Common.Scene;
+using Utils.Timer;
 
 namespace Common.Advertisement;
 
@@ -24,8 +25,8 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     private int m_Taps;
     private int m_CurrentTask;
     private int m_ShownCount;
-    /// <summary>Seconds until the next one may come; runs in game time, while the game is seen and no ad is.</summary>
-    private double m_TimeToShow;
+    /// <summary>Until the next one may come; runs while the game is seen and no ad is.</summary>
+    private readonly MasterTimer m_ShowTimer = new(0, 0, speed: 1);
 
     public bool IsShowingInterstitial { get; private set; }
 
@@ -53,10 +54,11 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
 
     public void Update()
     {
-        if (!m_IsEnabled || IsShowingInterstitial || !m_HasFocus || m_TimeToShow < 0) return;
-        m_TimeToShow -= Math.Min(Runtime.FrameTime, 1);
-        if (m_TimeToShow < 0) Log.Info(null, "Interstitial >>> OnTimeToShowTimerComplete");
+        if (!m_IsEnabled || IsShowingInterstitial || !m_HasFocus || IsTimeToShow) return;
+        if (m_ShowTimer.Tick()) Log.Info(null, "Interstitial >>> OnTimeToShowTimerComplete");
     }
+
+    private bool IsTimeToShow => m_ShowTimer.Timer() < 0;
 
     public void OnFocus(bool hasFocus) => m_HasFocus = hasFocus;
 
@@ -99,7 +101,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         if (IsShowingInterstitial) return "Another one is on the screen";
         if (!ignoreTimers && Runtime.RealSinceStart - m_AdsController.LastRewardTime < m_InterstitialBalance.AfterRewardDelay)
             return "Timer from reward still running, so Too early to show Interstitial";
-        if (!ignoreTimers && m_TimeToShow >= 0) return "Timer still running, so Too early to show Interstitial";
+        if (!ignoreTimers && !IsTimeToShow) return "Timer still running, so Too early to show Interstitial";
         return m_SceneController.IsStartNow ? "Start scene active, so no interstitial man" : null;
     }
 
@@ -113,7 +115,8 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
 
     private void StartTimer(int seconds)
     {
-        m_TimeToShow = seconds;
+        m_ShowTimer.SetMaxTimer(seconds);
+        m_ShowTimer.SetTimerToMax();
         Log.Info(null, "Interstitial >>> killed and start new interstitial timer");
     }
 

@@ -6,20 +6,23 @@ namespace Common.Data;
 public interface IDataLoader
 {
     /// <summary>Adds the file's records to those that are there.</summary>
-    bool Load(DataFull data, string path, Action<bool>? callback = null);
+    bool Load(DataFull? data, string path, Action<bool>? callback = null);
     bool Save(ObjectRepositoriesContainer container, string path, Action<bool>? callback = null);
     bool SaveHistory(FileHistoryData container, string path, Action<bool>? callback = null);
 }
 
 public sealed class FileDataLoader(IFileSerializer fileSerializer) : IDataLoader
 {
-    public bool Load(DataFull data, string path, Action<bool>? callback = null)
+    public bool Load(DataFull? data, string path, Action<bool>? callback = null)
     {
-        var entries = fileSerializer.Load<ObjectRepositoriesContainer>(path).Object?.ObjectRepositories;
-        if (entries == null) Log.Error(null, $"error in json deserializing. file: {path}");
+        var read = fileSerializer.Load<ObjectRepositoriesContainer>(path);
+        var entries = read.Object?.ObjectRepositories;
+        if (!read.IsExist) Log.Error(null, $"error in json deserializing. file: {path}");
+        else if (entries == null) Log.Error(null, "error in deserialization result is null");
         else
         {
-            foreach (var entry in entries) data.AddData(entry);
+            if (data == null) Log.Error(null, "Data in load from file null what");
+            foreach (var entry in entries) data?.AddData(entry);
             Log.Info(null, "load big file: done");
         }
         return Tell(entries != null, callback);

@@ -12,32 +12,47 @@ public sealed class CsvDownloadProcess(CSVDownloadInfo info)
     public bool AllowLogs { get; private set; }
     public bool DownloadComplete { get; private set; }
 
+    /// <summary>Takes whole percent.</summary>
+    public Action<int>? ProgressCallback { get; private set; }
+    public Action<CSVDownloadResult>? CompleteCallback { get; private set; }
+
     public CsvDownloadProcess SetLogs(bool allow) { AllowLogs = allow; return this; }
 
-    /// <summary>Progress comes in whole percent.</summary>
     public void Download(Action<CSVDownloadResult>? completeCallback, Action<int>? progressCallback = null, Component? host = null)
     {
-        if (string.IsNullOrEmpty(info.Key)) Log.Error(null, "CsvDownloadProcess >>> Пустой ключ");
-        else if (string.IsNullOrEmpty(info.DownloadUrl)) Log.Error(null, $"CsvDownloadProcess >>> Не указана ссылка в [{info.Key}]");
-        else if (host != null) host.StartTask(Run(completeCallback, progressCallback));
-        else CoroutineProvider.DoCoroutine(Run(completeCallback, progressCallback));
+        if (!CheckSource()) return;
+        (DownloadComplete, CompleteCallback, ProgressCallback) = (false, completeCallback, progressCallback);
+        EditorCoroutineProvider.DoCoroutine(Run(), host);
     }
 
-    private IEnumerator Run(Action<CSVDownloadResult>? completeCallback, Action<int>? progressCallback)
+    private bool CheckSource()
     {
-        DownloadComplete = false;
+        var problem = string.IsNullOrEmpty(info.Key) ? "Пустой ключ" : string.IsNullOrEmpty(info.DownloadUrl) ? $"Не указана ссылка в [{info.Key}]" : null;
+        if (problem != null) Log.Error(null, $"CsvDownloadProcess >>> {problem}");
+        return problem == null;
+    }
+
+    private IEnumerator Run()
+    {
         if (AllowLogs) Log.Info(null, $"CsvDownloadProcess >>> Начата загрузка [{info.Key}]");
         var request = WebRequest.Get(info.DownloadUrl, timeout: 0).Send();
         while (!request.IsFinished)
         {
-            progressCallback?.Invoke((int)(request.Progress * 100));
+            ProgressCallback?.Invoke((int)(request.Progress * 100));
             yield return null;
         }
         if (AllowLogs) Log.Info(null, $"CsvDownloadProcess >>> Загрузка завершена [{info.Key}]");
         DownloadComplete = true;
-        progressCallback?.Invoke(100);
-        completeCallback?.Invoke(new CSVDownloadResult(info, request.IsSuccess ? request.Text : request.Error, !request.IsSuccess));
+        ProgressCallback?.Invoke(100);
+        CompleteCallback?.Invoke(new CSVDownloadResult(info, request.IsSuccess ? request.Text : request.Error, !request.IsSuccess));
     }
+}
+
+/// <summary>Runs a task where the caller wants it, or else as long as the scene.</summary>
+public static class EditorCoroutineProvider
+{
+    public static TaskHandle DoCoroutine(IEnumerator task, Component? provider = null) =>
+        provider != null ? provider.StartTask(task) : CoroutineProvider.DoCoroutine(task);
 }
 
 /// <summary>Fetches tables for developers.</summary>

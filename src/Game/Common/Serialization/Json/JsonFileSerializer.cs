@@ -20,7 +20,7 @@ public sealed class JsonFileSerializer(IJsonForm? form = null) : IFileSerializer
         }
         catch (Exception e)
         {
-            Log.Exception(null, e, $"Serialization >>> {data?.GetType().FullName} not written to {path}");
+            Log.Exception(null, e, $"Serialization >>> {data?.GetType().FullName} has incorrect format");
             return false;
         }
     }
