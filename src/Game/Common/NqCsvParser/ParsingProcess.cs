@@ -78,7 +78,7 @@ public sealed class ParsingProcess
             row[^1] = "";
             InsertRow(row, number);
         }
-        CloseRegion();
+        TryAddCurrentCustomRegion();
         currentContainer.HeaderValues = HeaderInfoBuilder.Build(currentSource);
         return currentContainer;
     }
@@ -118,12 +118,12 @@ public sealed class ParsingProcess
 
         var marker = new ScriptedCell(first);
         if (!regionsToParse!.Contains(marker.Name)) return false;
-        CloseRegion();
+        TryAddCurrentCustomRegion();
         (currentCustomRegion, currentRegionStart) = (marker, currentContainer.RowsCount);
         return skipInfo.AllowInsertRanges;
     }
 
-    private void CloseRegion()
+    private void TryAddCurrentCustomRegion()
     {
         if (currentCustomRegion == null) return;
         currentContainer.Ranges.Add(new TableRowRange(currentCustomRegion, currentRegionStart, currentContainer.RowsCount - 1, currentContainer.GetRow));
@@ -162,13 +162,19 @@ public sealed class ParsingProcess
 
     private string GetCellValue(out bool endsLine)
     {
+        if (input[pointer] == Quote) return GetQuotesCell(out endsLine);
+        return TryGetEmptyCell(out endsLine) ? "" : GetNoQuotesCell(out endsLine);
+    }
+
+    private bool TryGetEmptyCell(out bool endsLine)
+    {
         var sign = input[pointer];
-        if (sign == Quote) return GetQuotesCell(out endsLine);
         if (sign == '\r' && pointer + 1 == input.Length) throw new FormatException("the text ends within a line break");
         var lineBreak = sign == '\n' ? 1 : sign == '\r' && input[pointer + 1] == '\n' ? 2 : 0;
         endsLine = lineBreak > 0;
-        if (endsLine) return Take(pointer, pointer, lineBreak);
-        return sign == CSVConst.DEFAULT_CELL_SEPARATOR ? Take(pointer, pointer, 1) : GetNoQuotesCell(out endsLine);
+        if (!endsLine && sign != CSVConst.DEFAULT_CELL_SEPARATOR) return false;
+        pointer += Math.Max(1, lineBreak);
+        return true;
     }
 
     private string GetNoQuotesCell(out bool endsLine)

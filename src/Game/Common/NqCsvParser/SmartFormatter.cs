@@ -39,10 +39,14 @@ public static class SmartFormatter
     private static object? ParseCSVGridMember(TableRow row, FieldInfo field, Stack<string> path)
     {
         if (SupportedTypes.IsTypeSupported(field.FieldType)) return ParseValue.Object(row[GetMemberColumn(row, field, path)], field.FieldType, null);
-        var method = field.FieldType.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
-            .FirstOrDefault(method => method.IsDefined(typeof(CSVParsingMethod)));
-        return method == null ? ParseCSVGridObject(row, field.FieldType, path) : method.Invoke(null, [row[GetMemberColumn(row, field, path)]]);
+        return TryGetParsingMethod(field.FieldType) is { } method
+            ? method.Invoke(null, [row[GetMemberColumn(row, field, path)]])
+            : ParseCSVGridObject(row, field.FieldType, path);
     }
+
+    private static MethodInfo? TryGetParsingMethod(Type type) =>
+        type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+            .FirstOrDefault(method => method.IsDefined(typeof(CSVParsingMethod)));
 
     private static int GetMemberColumn(TableRow row, FieldInfo field, Stack<string> path)
     {
