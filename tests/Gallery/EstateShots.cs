@@ -46,7 +46,6 @@ public static class EstateShots
             Purse.Hold(game, 1_842_035_075);
             game.Walk("italy", "Pages/Segment 2", "turin");
         }),
-        Shot.Played("estate-sale", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "palermo", "Sell"); }),
         Shot.Played("estate-new", game => { OpenTab(game, 50_000_000); Furnish(game); game.Walk("italy", "Pages/Segment 2", "naples"); }),
         Shot.Played("estate-built", game =>
         {
@@ -63,20 +62,6 @@ public static class EstateShots
             game.Walk("italy", "Pages/Segment 2", "milan");
             game.Tap("Buy");
             game.Pass(0.6);
-        }),
-        Shot.Played("estate-for-joy", game =>
-        {
-            OpenTab(game, 60_000_000);
-            Furnish(game);
-            game.Walk("uk", "norwich");
-        }),
-        Shot.Played("estate-home-for-joy", game =>
-        {
-            OpenTab(game, 60_000_000);
-            Furnish(game);
-            EventManagerWithContextClean.Trigger<BuyEstateSignal, string>("norwich");
-            EventManagerWithContextClean.Trigger<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new("norwich", "roof_terrace", 0));
-            game.Walk("uk", "norwich", "Inspect");
         }),
         Shot.Played("estate-castle", game => { OpenTab(game, 5_000_000_000); game.Walk("portugal", "Pages/Segment 2", "braganca"); }),
         Shot.Played("estate-additions", game =>

@@ -19,7 +19,6 @@ public static class InvestmentShots
         Shot.Played("stock", game => { OpenStocks(game); game.Walk("Umber Paints"); }),
         Shot.Played("stock-cheap", game => { OpenStocks(game); game.Walk("Peat & Pine"); }),
         Shot.Played("stock-buy", game => { OpenStocks(game); game.Walk("Umber Paints", "Buy", "Max"); }),
-        Shot.Played("stock-too-dear", game => { OpenStocks(game); Purse.Hold(game, 5_00); game.Walk("Umber Paints", "Buy"); }),
         Shot.Played("stock-mine", game => { OpenStocks(game, until: () => IsLively(Share(game, "Amperine"))); game.Walk("Filter 2", "Amperine"); }),
         Shot.Played("stock-sell", game => { OpenStocks(game); game.Walk("Filter 2", "Umber Paints", "Sell", "Max"); }),
         Shot.Played("stocks-raided", game => { OpenStocks(game); Raid(game, 450); }),

@@ -11,7 +11,6 @@ public sealed class SortStrip<T> : Component
     private readonly List<Toggle> m_Toggles = [];
     private Toggle? m_AsTheyCome;
     private Func<IEnumerable<T>, IEnumerable<T>>? m_Order;
-    private Func<T, string?>? m_Written;
 
     /// <summary>The names of the choices stand in that table. `beside`: so much of the page's width is left to something else.</summary>
     public SortStrip(string table, float beside = 0)
@@ -32,14 +31,15 @@ public sealed class SortStrip<T> : Component
         return this;
     }
 
-    /// <summary>
-    /// The highest first, or the lowest. Where there is no room for the word, an icon stands for it. `written` is for entries that do not show the value.
-    /// </summary>
-    public SortStrip<T> By<TValue>(string key, Func<T, TValue> value, MaterialIconKind? icon = null, Func<T, string?>? written = null)
+    /// <summary>Two choices: the highest first, and the lowest. Where there is no room for the word, an icon stands for it.</summary>
+    public SortStrip<T> By<TValue>(string key, Func<T, TValue> value, MaterialIconKind? icon = null, bool startsAscending = false)
     {
-        Add(key, " ↓", all => all.OrderByDescending(value), Icons(MaterialIconKind.ArrowDown), written);
-        Add(key, " ↑", all => all.OrderBy(value), Icons(MaterialIconKind.ArrowUp), written);
+        if (startsAscending) AddAscending();
+        Add(key, " ↓", all => all.OrderByDescending(value), Icons(MaterialIconKind.ArrowDown));
+        if (!startsAscending) AddAscending();
         return this;
+
+        void AddAscending() => Add(key, " ↑", all => all.OrderBy(value), Icons(MaterialIconKind.ArrowUp));
 
         Node? Icons(MaterialIconKind arrow) => icon is { } kind ? Kit.Row(0,
             Kit.Icon(kind, 54, Look.Dim),
@@ -48,18 +48,15 @@ public sealed class SortStrip<T> : Component
 
     public IEnumerable<T> Sort(IEnumerable<T> entries) => m_Order?.Invoke(entries) ?? entries;
 
-    /// <summary>What gives an entry its place: "Dividend: 0,5%". None where the entry shows it anyway, or nothing was chosen.</summary>
-    public string? Tell(T entry) => m_Written?.Invoke(entry);
-
     public void Reset()
     {
-        (m_Order, m_Written) = (null, null);
+        m_Order = null;
         m_Group.AllMayBeOff = true;
         foreach (var toggle in m_Toggles) toggle.IsOn = toggle == m_AsTheyCome;
         m_Scroll.HorizontalPosition = 0;
     }
 
-    private Toggle Add(string key, string arrow, Func<IEnumerable<T>, IEnumerable<T>> order, Node? icons = null, Func<T, string?>? written = null)
+    private Toggle Add(string key, string arrow, Func<IEnumerable<T>, IEnumerable<T>> order, Node? icons = null)
     {
         var toggle = (icons != null ? new SortToggle(icons, beside: 20) : new SortToggle(Kit.Text(Look.Label.At(46)).Says(m_Table, key, "{0}" + arrow))).Toggle;
         m_Scroll.Content!.Add(toggle.Node.Named(key.Split('/')[^1] + arrow).Grow());
@@ -69,7 +66,6 @@ public sealed class SortStrip<T> : Component
             if (!isOn) return;
             m_Group.AllMayBeOff = false;
             m_Order = order;
-            m_Written = entry => written?.Invoke(entry) is { } value ? $"{TranslationManager.TranslateRaw(key, m_Table)}: {value}" : null;
             OnChanged();
         });
         m_Toggles.Add(toggle);

@@ -10,7 +10,7 @@ public sealed class InvestmentsController : Component, IControlEntity
 {
     public const string FeatureName = "Investments";
     public const string ViewKey = "InvestmentScreen";
-    private const int SiblingIndex = 1;
+    private const int SiblingIndex = 1, DefaultTab = 0;
 
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
@@ -19,12 +19,10 @@ public sealed class InvestmentsController : Component, IControlEntity
     [Inject] private List<IInvestmentsAvailableAlertHandler> m_AvailableAlertHandlers = null!;
 
     private readonly List<IInvestmentToggleObserver> m_Observers = [];
-    /// <summary>The market that was seen last.</summary>
-    private int m_Shown;
     private InvestmentsView m_View = null!;
     private InvestmentsAlertController m_AlertController = null!;
 
-    /// <summary>Here a market puts its view.</summary>
+    /// <summary>The node in which a market hangs its view.</summary>
     public Node GetTransform() => m_View.GetTransform();
 
     public void RegisterObserver(IInvestmentToggleObserver observer)
@@ -50,7 +48,7 @@ public sealed class InvestmentsController : Component, IControlEntity
         m_AlertController = new InvestmentsAlertController(m_NewAlertContainers, m_AvailableAlertHandlers, m_EventManager, m_View);
 
         m_EventManager.Subscribe<OpenInvestmentsScreenSignal>(this, Open);
-        m_EventManager.Subscribe<CloseInvestmentsScreenSignal>(this, Close);
+        m_EventManager.Subscribe<CloseInvestmentsScreenSignal>(this, () => m_View.Node.SetActive(false));
         m_EventManager.Subscribe<InvestmentToggleChangeStatusSignal, InvestmentToggleStatusInfo>(this, OnToggle);
         m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, m_AlertController.UpdateAlertStatuses);
         m_EventManager.Subscribe<UpdateInvestmentsNewAlertStatusSignal>(this, m_AlertController.UpdateNewAlertStatuses);
@@ -60,35 +58,23 @@ public sealed class InvestmentsController : Component, IControlEntity
     public OperationStatus PostInit()
     {
         m_AlertController.UpdateAlertStatuses();
-        ShowMarket();
+        SelectDefaultTab();
         return OperationStatus.Done;
     }
 
     private void Open()
     {
         m_View.Node.SetActive(true);
-        ShowMarket();
+        SelectDefaultTab();
     }
 
-    /// <summary>With the screen the player leaves the market that was shown.</summary>
-    private void Close()
+    private void SelectDefaultTab()
     {
-        if (!m_View.Node.ActiveSelf) return;
-        m_View.Node.SetActive(false);
-        foreach (var observer in m_Observers) observer.SetActiveView(false);
+        foreach (var observer in m_Observers) observer.SetActiveView(observer.Id == DefaultTab);
+        m_View.SetToggleStatus(DefaultTab, true);
     }
 
-    private void ShowMarket()
-    {
-        foreach (var observer in m_Observers) observer.SetActiveView(observer.Id == m_Shown);
-        m_View.SetToggleStatus(m_Shown, true);
-    }
-
-    private void OnToggle(InvestmentToggleStatusInfo toggle)
-    {
-        if (toggle.IsOn) m_Shown = toggle.Id;
-        Find(toggle.Id)?.SetActiveView(toggle.IsOn);
-    }
+    private void OnToggle(InvestmentToggleStatusInfo toggle) => Find(toggle.Id)?.SetActiveView(toggle.IsOn);
 
     private IInvestmentToggleObserver? Find(int id) => m_Observers.Find(observer => observer.Id == id);
 }

@@ -33,9 +33,6 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     /// <summary>The player has, or had, these tasks. While that is so, tickets come from them alone.</summary>
     public bool IsActive { get; private set; }
     public bool RewardReceived => m_Data.RewardReceived;
-    /// <summary>What the task of that type still asks for.</summary>
-    public int GetMissing(string type) =>
-        IsActive ? m_Data.Quests.Values.Where(quest => quest.Type == type && !quest.IsComplete).Sum(quest => quest.TargetValue - quest.Value) : 0;
     /// <summary>The reward waits to be taken.</summary>
     public bool UpdateAvailableAlerts() => IsActive && !RewardReceived && m_AllQuestsCompleted;
 

@@ -10,11 +10,13 @@ public sealed class RaidPanel : Component
 {
     private readonly Text m_Text, m_Time, m_FineText;
     private readonly Slider m_Progress;
+    private readonly Func<RaidInfo, string> m_LockedText;
     private RaidInfo? m_RaidInfo;
 
-    /// <summary>`reason` and `place` tell where a fine was paid.</summary>
-    public RaidPanel(string reason, string place)
+    /// <summary>`reason` and `place` tell where a fine was paid. `lockedText` is for whoever has words of his own once the money has stopped.</summary>
+    public RaidPanel(string reason, string place, Func<RaidInfo, string>? lockedText = null)
     {
+        m_LockedText = lockedText ?? (_ => TranslationManager.TranslateRaw("business/raided", "business"));
         Kit.Card(
             Kit.Row(Look.Gap,
                 Kit.Icon(MaterialIconKind.ShieldAlert, 100, Look.Red),
@@ -44,7 +46,7 @@ public sealed class RaidPanel : Component
     private void UpdateRaidTimer()
     {
         if (m_RaidInfo is not { } raid) return;
-        m_Text.Content = TranslationManager.TranslateRaw(raid.IsIncomeLocked ? "business/raided" : "business/raid_coming", "business");
+        m_Text.Content = raid.IsIncomeLocked ? m_LockedText(raid) : TranslationManager.TranslateRaw("business/raid_coming", "business");
         m_Time.Node.SetActive(!raid.IsIncomeLocked);
         m_Time.Content = ClickerClock.WithHours(raid.IncomeLockDate - TimeMaster.UnixNow);
         m_Progress.Value = raid.LockProgress;

@@ -14,7 +14,7 @@ public class InvestmentsTests
     }
 
     [Fact]
-    public void A_screen_opens_where_one_left_it()
+    public void Each_visit_begins_with_the_shares()
     {
         using var game = new GameDriver();
         game.Play();
@@ -23,9 +23,7 @@ public class InvestmentsTests
         Assert.Equal((false, true), (game.Find("StocksView") != null, game.Find("CryptoView") != null));
         game.Tap("ClickerToggle");
         game.Tap("InvestmentsToggle");
-        Assert.Equal((false, true), (game.Find("StocksView") != null, game.Find("CryptoView") != null));
-        game.Walk("ItemsToggle", "CollectionsToggle", "ClickerToggle", "ItemsToggle");
-        Assert.Equal((false, true), (game.Find("Transport") != null, game.Find("Collections") != null));
+        Assert.Equal((true, false), (game.Find("StocksView") != null, game.Find("CryptoView") != null));
 
         game.Get<InvestmentsController>().RegisterObserver(new Market(0));
         Assert.Contains("Observer with id [0] contains", Assert.Single(game.Errors));
@@ -36,38 +34,36 @@ public class InvestmentsTests
     {
         using var game = new GameDriver();
         game.Play();
-        game.Get<SoftCurrencyController>().Add(1_000_00);
-        game.Pass(2);
+        var money = game.Get<SoftCurrencyController>();
+        money.Add(1_000_00);
+        game.Walk("InvestmentsToggle");
         Assert.Equal("", Marked());
-        game.Get<SoftCurrencyController>().Add(5_000_00);
+        money.Add(5_000_00);
         game.Pass(2);
-        Assert.Equal("Investments", Marked());
-        game.Tap("InvestmentsToggle");
-        Assert.Equal("Crypto Stocks", Marked());
-        // It leads on to where one begins.
-        Assert.Contains(game.Shown, node => node.Name == "New" && node.Path.Contains("/Peat & Pine/"));
-        game.Tap("ClickerToggle");
-        Assert.Equal("", Marked());
-        // Nothing becomes new again because the money was gone for a while.
-        game.Get<SoftCurrencyController>().Spend(5_500_00);
+        Assert.Equal("Crypto Estate Stocks", Marked());
+        // The marks of what was not looked at come and go with the money.
+        money.Spend(1_000_00);
         game.Pass(2);
-        game.Walk("InvestmentsToggle", "ClickerToggle");
-        game.Get<SoftCurrencyController>().Add(5_500_00);
-        game.Pass(2);
-        Assert.Equal("", Marked());
-        game.Tap("InvestmentsToggle");
-        Assert.Equal("Crypto", Marked());
-        game.Tap("CryptoToggle");
+        Assert.Equal("Estate Stocks", Marked());
+        money.Add(1_000_00);
+        game.Walk("ClickerToggle", "InvestmentsToggle");
+        Assert.Equal("Crypto Estate Stocks", Marked());
+        game.Walk("CryptoToggle");
+        Assert.Equal("Estate", Marked());
         game.Walk("EstateToggle", "portugal", "Close");
         Assert.Equal("", Marked());
-        game.Get<SoftCurrencyController>().Add(10_000);
+        // What the player has seen is never new again.
+        money.Spend(money.Value);
+        game.Pass(2);
+        money.Add(10_000_00);
         game.Pass(2);
         game.Restart();
         game.Play();
+        game.Walk("InvestmentsToggle");
         Assert.Equal("", Marked());
 
         string Marked() => string.Join(" ",
-            new[] { "Investments", "Crypto", "Stocks" }.Where(tab => game.Shown.Any(node => node.Name == "New" && node.Path.Contains(tab + "Toggle"))));
+            new[] { "Crypto", "Estate", "Stocks" }.Where(tab => game.Shown.Any(node => node.Name == "New" && node.Path.Contains(tab + "Toggle"))));
     }
 
     [Fact]

@@ -94,29 +94,6 @@ public class PriceWalkTests
     public void An_absence_moves_prices_by_half_an_hour_at_most(long seconds, int steps) => Assert.Equal(steps, PriceWalk.StepsFor(seconds));
 
     [Fact]
-    public void What_costs_little_moves_within_minutes()
-    {
-        var stocks = JsonConvert.DeserializeObject<StocksDto>(ShippedContent.Configuration("StocksDto")!.ToString())!;
-        var coins = JsonConvert.DeserializeObject<CryptoDtoConfig>(ShippedContent.Configuration("CryptoDtoConfig")!.ToString())!;
-        Assert.All(stocks.Stocks.Where(company => company.Price < 30), company => LiveAMonth(stocks, company));
-        Assert.All(coins.CryptoDtoList.Where(coin => coin.Price < 30), coin => LiveAMonth(coins, coin));
-
-        static void LiveAMonth(MarketDto market, TradedDto traded)
-        {
-            var walk = new PriceWalk(market, new Random(1));
-            var record = PriceWalk.CreateRecord<Stock>(traded);
-            walk.Start(record, traded);
-            var (minutes, moved) = (30 * 24 * 60, 0);
-            for (var minute = 0; minute < minutes; minute++)
-            {
-                walk.UpdateTendency(PriceWalk.StepTime, record, traded);
-                if (record.Price != record.PriceHistory[^5]) moved++;
-            }
-            Assert.InRange((double)moved / minutes, 0.7, 1);
-        }
-    }
-
-    [Fact]
     public void Nothing_that_is_traded_gets_near_to_worthless_in_a_year()
     {
         var stocks = JsonConvert.DeserializeObject<StocksDto>(ShippedContent.Configuration("StocksDto")!.ToString())!;

@@ -35,7 +35,7 @@ public sealed class StocksTests : IDisposable
         m_game.Walk("InvestmentsToggle", "Lantern Foods", "Buy");
         Type("0250");
         var price = Stock("Lantern Foods").Price;
-        Assert.True(m_game.Shows(SoftCurrencyFormatter.Money.FormatWithStrip(250 * price)));
+        Assert.True(m_game.Shows(SoftCurrencyFormatter.Money.Format(250 * price)));
         m_game.Tap("Trade");
         Assert.Equal(1_000_000 - 250 * price, Money.Value);
         Assert.Equal(250 * price, Market.GetOwnedStocksValue());
@@ -54,22 +54,26 @@ public sealed class StocksTests : IDisposable
     }
 
     [Fact]
-    public void A_beginner_is_offered_as_many_shares_as_his_task_wants()
+    public void Whoever_opens_a_trade_has_chosen_none()
     {
-        Money.Add(1_000);
-        Assert.Equal("1", Offered("Lantern Foods"));
-        Money.Add(9_000);
-        Assert.Equal("10", Offered("Lantern Foods"));
-        m_game.Walk("Trade");
-        Assert.Equal(10, Stock("Lantern Foods").Count);
-        // Back in the list.
-        Assert.Equal("1", Offered("Sparrow Post"));
+        Money.Add(100_000);
+        Hold("Lantern Foods", 10);
+        m_game.Walk("InvestmentsToggle", "Filter 2", "Lantern Foods", "Buy");
+        AssertNone();
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        m_game.Walk("Sell");
+        AssertNone();
+        m_game.Walk("Max", "Trade");
+        // The company stays open, now without anything to sell.
+        Assert.NotNull(m_game.Find("Buy"));
+        Assert.Null(m_game.Find("Sell"));
 
-        string Offered(string company)
+        void AssertNone()
         {
-            while (m_game.Find("Close") != null) m_game.Walk("Close");
-            m_game.Walk("InvestmentsToggle", company, "Buy");
-            return Field.Text;
+            Assert.Equal("", Field.Text);
+            Assert.True(m_game.Shows("$ 0,00"));
+            Assert.False(m_game.Find("Trade")!.GetInChildren<Button>()!.Interactable);
         }
     }
 
@@ -127,26 +131,30 @@ public sealed class StocksTests : IDisposable
     }
 
     [Fact]
-    public void What_is_all_bought_stands_last_and_a_row_shows_what_it_is_sorted_by()
+    public void Companies_stand_by_price_until_the_player_sorts_them()
     {
-        Stock("Peat & Pine").Count = 50_000;
         m_game.Walk("InvestmentsToggle");
         string[] Listed() => [.. m_game.Find("Panels")!.Children.Where(row => row.ActiveSelf).Select(row => row.Name)];
-        Assert.Equal("Lantern Foods", Listed()[0]);
-        Assert.Equal("Peat & Pine", Listed()[^1]);
-        m_game.Walk("Filter 2");
-        Assert.False(m_game.Shows("Price:"));
-        m_game.Walk("price ↓");
-        Assert.True(m_game.Shows($"Price: {new SoftCurrencyFormatter().Format(Stock("Peat & Pine").Price)}"));
+        var byPrice = Market.Companies.OrderBy(info => info.Price).Select(info => info.Name).ToArray();
+        Assert.Equal(byPrice, Listed());
         m_game.Walk("dividend ↓");
-        Assert.True(m_game.Shows("Dividend: 30%"));
+        Assert.Equal("Peat & Pine", Listed()[0]);
+        m_game.Walk("price ↓");
+        Assert.Equal(byPrice.Reverse(), Listed());
+        m_game.Walk("EstateToggle", "StocksToggle");
+        Assert.Equal(byPrice, Listed());
     }
 
     [Theory]
-    [InlineData(50, 64, "+ $ 0,14 (28%)")]
-    [InlineData(64, 50, "- $ 0,14 (21,88%)")]
-    [InlineData(50, 50, "no change")]
-    public void A_move_is_told_in_percent_of_the_old_price(int before, int now, string text) => Assert.Equal(text, PriceMove.Since(before, now).Signed);
+    [InlineData(50, 64, "+ $ 0,14 (28.00%)", "+ $ 0,14 (28.0%)", "$ 0,14 (28.00%)")]
+    [InlineData(64, 50, "- $ 0,14 (-21.88%)", "- $ 0,14 (21.9%)", "$ 0,14 (21.88%)")]
+    [InlineData(50, 50, "+ $ 0,00 (0.00%)", "+ $ 0,00 (0.0%)", "$ 0,00 (0.00%)")]
+    public void A_move_is_told_in_percent_of_the_old_price(int before, int now, string signed, string absolute, string plain)
+    {
+        var move = PriceMove.Since(before, now);
+        Assert.Equal((signed, absolute, plain), (move.Signed(2, isPercentSigned: true), move.Signed(1), move.Plain(2)));
+        Assert.Equal(("$ 0 (0.0%)", "$ 0 (0.00%)"), (default(PriceMove).Signed(1), default(PriceMove).Plain(2)));
+    }
 
     [Fact]
     public void Dividends_are_cut_to_whole_cents_for_each_holding()
@@ -178,15 +186,6 @@ public sealed class StocksTests : IDisposable
     }
 
     [Fact]
-    public void Dividends_of_less_than_a_cent_add_up_while_the_game_is_seen()
-    {
-        Hold("Peat & Pine", 100);
-        m_game.Pass(1200);
-        var expected = (double)Market.GetIncomePerHour() / 3;
-        Assert.InRange((double)Market.TotalDividendsIncome, 0.8 * expected, 1.2 * expected);
-    }
-
-    [Fact]
     public void A_raid_stops_dividends_and_purchases_but_not_the_market()
     {
         Hold("Amperine", 1_000);
@@ -204,6 +203,7 @@ public sealed class StocksTests : IDisposable
         Assert.InRange(Money.Value - money, expected, expected * 101 / 100);
         m_game.Pass(2);
         Assert.Null(m_game.Find("Trade"));
+        Assert.Contains(m_game.Find("StocksView")!.GetAllInChildren<Text>(), text => text.Content.EndsWith("\nFine: $ 5,00"));
 
         (money, var price) = (Money.Value, string.Join(" ", Stock("Amperine").PriceHistory));
         m_game.Pass(61);

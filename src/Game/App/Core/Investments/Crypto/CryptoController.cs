@@ -7,7 +7,6 @@ using App.Core.Income;
 using App.Core.Investments.Crypto.Signal;
 using App.Core.Investments.Crypto.View;
 using App.Core.Investments.Market;
-using App.Core.Quests;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
@@ -35,7 +34,6 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     [Inject] private CryptoCurrencyController m_CryptoCurrencyController = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
-    [Inject] private QuestsController m_Quests = null!;
 
     [FastWindow("CryptoInfoWindow")] private CryptoInfoWindow m_InfoWindow = null!;
     [FastWindow("CryptoBuyWindow")] private CryptoBuyWindow m_BuyWindow = null!;
@@ -105,14 +103,9 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     private void Subscribe()
     {
         var bus = m_EventManager;
-        bus.Subscribe<OpenCryptoMarketSignal, CryptoInfo>(this, info =>
-        {
-            info.IsMarked = false;
-            UpdateView();
-            m_InfoWindow.Open(() => m_InfoWindow.SetMarketState(info));
-        });
+        bus.Subscribe<OpenCryptoMarketSignal, CryptoInfo>(this, info => m_InfoWindow.Open(() => m_InfoWindow.SetMarketState(info)));
         bus.Subscribe<OpenCryptoInfoSignal, CryptoInfo>(this, info => m_InfoWindow.Open(() => m_InfoWindow.SetInfoState(info)));
-        bus.Subscribe<StartBuyCryptoSignal, TransactionCryptoInfo>(this, StartBuy);
+        bus.Subscribe<StartBuyCryptoSignal, string>(this, StartBuy);
         bus.Subscribe<StartSellCryptoSignal, string>(this, StartSell);
         bus.Subscribe<BuyCryptoSignal, TransactionCryptoInfo>(this, Buy);
         bus.Subscribe<SellCryptoSignal, TransactionCryptoInfo>(this, Sell);
@@ -166,7 +159,6 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
 
     public void SetActiveView(bool isActive)
     {
-        MarketAlert.MarkFirst(m_CryptoInfos.Values, isActive && GetNewAlertStatus());
         m_WindowController.SetActive(isActive);
         if (!isActive || m_AlertController == null) return;
         m_AlertController.SetAlertStatusOnClick(FeatureName);
@@ -188,10 +180,9 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
         if (m_SellWindow.IsActive) m_SellWindow.UpdateSoftCurrencyValue(balance);
     }
 
-    private void StartBuy(TransactionCryptoInfo wanted)
+    private void StartBuy(string name)
     {
-        var info = m_CryptoInfos[wanted.CryptoName];
-        m_BuyWindow.Wanted = BigInteger.Max(wanted.Count, m_Quests.GetMissing(QuestsConstants.CryptoQuestType));
+        var info = m_CryptoInfos[name];
         m_BuyWindow.UpdateInterface(info, isOpen: true);
         m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(info, isOpen: false));
     }
@@ -199,7 +190,6 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     private void StartSell(string name)
     {
         var info = m_CryptoInfos[name];
-        m_SellWindow.Wanted = info.Held;
         m_SellWindow.UpdateInterface(info, isOpen: true);
         m_SellWindow.Open(() =>
         {
@@ -238,7 +228,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
 
     private void FinishTrade(CryptoInfo info, TradeWindow window, string reason)
     {
-        info.Crypto.RememberTrade();
+        info.Crypto.LastPrice = info.Price;
         UpdateView();
         window.Close();
         m_InfoWindow.Close();

@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.Investments.Estates;
 
-/// <summary>For the marks in the tab and in the windows: the owned estates on which something can be built right now.</summary>
+/// <summary>Marks the owned estates on which the player can build something now, in the tab and in the windows.</summary>
 public sealed class EstateAvailableAlertController(
     SoftCurrencyController money, IReadOnlyCollection<EstateInfo> estates, IReadOnlyCollection<EstateViewInfo> countries,
     EstateView view, EstatesWindow window, EstateSellWindow sellWindow) : IAvailableAlertController
@@ -12,18 +12,15 @@ public sealed class EstateAvailableAlertController(
 
     public int GetAvailableAlertCount()
     {
-        m_EstateAvailableAlertConfigs =
-        [
-            .. from estate in estates
-               where estate.IsOwned
-               let upgrades = estate.Upgrades.Where(upgrade => !upgrade.IsPurchased && money.IsEnough(upgrade.Price)).Select(upgrade => upgrade.Upgrade.Id).ToHashSet()
-               where upgrades.Count > 0
-               select new EstateAvailableAlertConfig(estate, upgrades)
-        ];
+        m_EstateAvailableAlertConfigs = [.. from estate in estates
+                                            where estate.IsOwned
+                                            let upgrades = estate.Upgrades.Where(upgrade => !upgrade.IsPurchased && money.IsEnough(upgrade.Price))
+                                                .Select(upgrade => upgrade.Upgrade.Id).ToHashSet()
+                                            where upgrades.Count > 0
+                                            select new EstateAvailableAlertConfig(estate, upgrades)];
         foreach (var country in countries)
             view.SetAvailableAlertStatus(country.Country.Name,
-                m_EstateAvailableAlertConfigs.Where(config => config.EstateInfo.Country == country.Country)
-                    .Sum(config => config.AvailableUpgradeIds.Count));
+                m_EstateAvailableAlertConfigs.Where(config => config.EstateInfo.Country == country.Country).Sum(config => config.AvailableUpgradeIds.Count));
         return m_EstateAvailableAlertConfigs.Count;
     }
 
@@ -40,5 +37,5 @@ public sealed class EstateAvailableAlertController(
     }
 }
 
-/// <summary>An estate with what can be built on it.</summary>
+/// <summary>An owned estate, and what can be built on it now.</summary>
 public sealed record EstateAvailableAlertConfig(EstateInfo EstateInfo, IReadOnlySet<string> AvailableUpgradeIds);

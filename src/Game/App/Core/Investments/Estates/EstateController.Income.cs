@@ -9,7 +9,7 @@ public sealed partial class EstateController
     private const int SecondsInHour = 3600;
     private const int PaymentsInHour = 240;
 
-    /// <summary>Of all owned estates together, in cents an hour, whether or not a raid holds it back.</summary>
+    /// <summary>The rent of all owned estates, in cents an hour, whether or not a raid holds it back.</summary>
     private BigInteger m_Rent;
 
     public BigInteger GetIncome(bool doUpdates) => GetIncomePerHour() / PaymentsInHour;

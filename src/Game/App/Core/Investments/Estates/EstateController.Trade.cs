@@ -3,7 +3,7 @@ using Common.Analytics.AttributionEvents;
 
 namespace App.Core.Investments.Estates;
 
-/// <summary>Buying, selling and building. A second click finds the deal done and changes nothing.</summary>
+/// <summary>Buying, selling and building. Each deal looks again whether it is still to be done.</summary>
 public sealed partial class EstateController
 {
     private void BuyEstate(string id)
@@ -12,13 +12,14 @@ public sealed partial class EstateController
         m_Data.MoneySpent += estate.Price;
         SetOwned(estate, true);
         m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetEstatesBuyValue, m_Data.MoneySpent / 100);
-        if (m_EstatesWindow.IsActive) m_BuyWindow.Celebrate(estate);
+        m_BuyWindow.Close();
+        m_EstatesWindow.Celebrate(estate);
         ShowInterstitial(AnalyticsInfo.BuyEstate);
     }
 
     private void SellEstate(string id)
     {
-        if (Find(id) is not { IsOwned: true } estate) return;
+        if (m_Estates.GetValueOrDefault(id) is not { IsOwned: true } estate) return;
         SetOwned(estate, false);
         m_SoftCurrencyController.Add(estate.SellPrice);
         m_SellWindow.Close();
@@ -49,7 +50,7 @@ public sealed partial class EstateController
     private void OnEstateChanged(EstateInfo estate)
     {
         UpdateIncome();
-        m_EstatesWindow.UpdateInterface(m_Countries[estate.Country.Name].Estates, isFirst: !Owned.Any());
+        m_EstatesWindow.UpdateInterface(m_Countries[estate.Country.Name].Estates);
     }
 
     private void ShowInterstitial(string reason) =>

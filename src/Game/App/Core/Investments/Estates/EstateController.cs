@@ -32,7 +32,7 @@ public sealed partial class EstateController
     [FastWindow("EstateBuyWindow")] private EstateBuyWindow m_BuyWindow = null!;
     [FastWindow("EstateSellWindow")] private EstateSellWindow m_SellWindow = null!;
 
-    /// <summary>By id, and by name; both in the order of the configuration.</summary>
+    // Estates by id, countries by name; both in the order of the configuration.
     private readonly Dictionary<string, EstateInfo> m_Estates = [];
     private readonly Dictionary<string, EstateViewInfo> m_Countries = [];
     private EstatesData m_Data = null!;
@@ -74,9 +74,7 @@ public sealed partial class EstateController
 
         UpdateIncome();
         CreateNewAlertController();
-        m_AvailableAlertController =
-            new EstateAvailableAlertController(
-                m_SoftCurrencyController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
+        CreateAvailableAlertController();
         Subscribe();
         return OperationStatus.Done;
     }
@@ -130,12 +128,14 @@ public sealed partial class EstateController
     public void SetActiveView(bool isActive)
     {
         m_View.Node.SetActive(isActive);
-        if (isActive) m_View.AfterOpen();
+        if (!isActive) return;
+        m_EventManager.TriggerEvent<UpdateInvestmentsNewAlertStatusSignal>();
+        m_View.AfterOpen();
     }
 
     private void OnClickCountry(EstateCountryDto country)
     {
-        m_EstatesWindow.UpdateInterface(m_Countries[country.Name].Estates, isFirst: !Owned.Any());
+        m_EstatesWindow.UpdateInterface(m_Countries[country.Name].Estates);
         m_EstatesWindow.SetCountry(country);
         m_EstatesWindow.AfterOpen();
         m_EstatesWindow.Open();
@@ -175,15 +175,15 @@ public sealed partial class EstateController
         {
             var price = info.Country == cheapest?.Country ? cheapest.Price : BigInteger.MinusOne;
             alerts[name] =
-                new NewAlertDataController(m_Data.NewAlertData[name], new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, price), info.Estates.Count)
-                {
-                    StaysMet = true,
-                };
+                new NewAlertDataController(m_Data.NewAlertData[name], new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, price), info.Estates.Count);
             alerts[name].AddBadges([m_View.GetPanel(name).AlertBadge]);
         }
         m_NewAlertController = new NewAlertController(alerts);
         m_NewAlertController.Init();
     }
+
+    private void CreateAvailableAlertController() => m_AvailableAlertController =
+        new EstateAvailableAlertController(m_SoftCurrencyController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
 
     public bool GetNewAlertStatus() => m_NewAlertController.GetNewAlertStatuses();
 

@@ -12,13 +12,14 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     /// <summary>Those that can be built here, in the order of the configuration.</summary>
     public IReadOnlyList<EstateUpgradeInfo> Upgrades { get; } = upgrades;
     public bool IsOwned { get; set; }
+
     /// <summary>In cents. What was built stays with the estate, whoever owns it.</summary>
     public BigInteger Price =>
         Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(Estate.Price, (sum, upgrade) => sum + upgrade.Price);
     public BigInteger SellPrice => Price * SellPercent / 100;
-    public BigInteger IncomePerHour => Estate.RentOf(Price);
+    public BigInteger IncomePerHour => RentOf(Price);
 
-    /// <summary>With all that was built.</summary>
+    /// <summary>The house with all that was built.</summary>
     public Sprite? Picture => Estate.IconSprite is DrawingSprite house
         ? house.With(recipe => recipe with { Additions = Upgrades.Select((upgrade, i) => upgrade.IsPurchased ? 1 << i : 0).Sum() })
         : Estate.IconSprite;
@@ -27,6 +28,9 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
     public bool IsFullUpgrade => CountPurchasedUpgrades == Upgrades.Count;
 
     public string Location => $"{Estate.City}, {Country.DisplayName}";
+
+    /// <summary>Whatever is paid for an estate comes back in 63.29 hours.</summary>
+    public static BigInteger RentOf(BigInteger price) => price * 100 / 6329;
 }
 
 /// <summary>One thing that can be built on one estate.</summary>
@@ -35,7 +39,7 @@ public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, EstateDto estate
     public EstateUpgradeDto Upgrade { get; } = upgrade;
     public BigInteger Price { get; } = new((decimal)estate.Price / (decimal)upgrade.Coefficient);
     /// <summary>What it adds to the rent.</summary>
-    public BigInteger IncomePerHour => estate.RentOf(Price);
+    public BigInteger IncomePerHour => EstateInfo.RentOf(Price);
     public bool IsPurchased { get; set; }
 }
 
@@ -45,6 +49,4 @@ public sealed class EstateViewInfo(EstateCountryDto country)
     public EstateCountryDto Country { get; } = country;
     public List<EstateInfo> Estates { get; } = [];
     public int OwnedCount => Estates.Count(estate => estate.IsOwned);
-    /// <summary>Of what is on sale here; none where all is owned.</summary>
-    public BigInteger? LowestPrice => Estates.Where(estate => !estate.IsOwned).Select(estate => (BigInteger?)estate.Price).Min();
 }

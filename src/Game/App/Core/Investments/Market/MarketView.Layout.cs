@@ -10,7 +10,6 @@ public abstract partial class MarketView<T>
     private const float CardTop = 62, StripHeight = 132, StripTop = CardTop + CardHeight + 24, ListTop = StripTop + StripHeight + 18, BesideFilter = 20;
 
     private readonly ScrollView m_List;
-    private readonly Button m_ToAll;
     private readonly Text m_Value, m_Gain;
     private readonly Node m_GainArrow, m_Nothing;
     protected readonly Node Card, Pills, Rows, Panels;
@@ -18,10 +17,10 @@ public abstract partial class MarketView<T>
     protected readonly SortStrip<T> Sorts;
 
     /// <summary>
-    /// `glow` fills the card that shines, `nothingHeld` tells a newcomer how to begin, beside a picture of it, and `toAll` leads there.
+    /// `glow` fills the card that shines. `nothingHeld` stands in an empty list, below a picture.
     /// `besideTotal`: room for a picture on the card.
     /// </summary>
-    protected MarketView(Fill glow, string title, string nothingHeld, string toAll, string picture, float filterWidth, string[] filters, float besideTotal = 0)
+    protected MarketView(Fill glow, string title, string nothingHeld, string picture, float filterWidth, string[] filters, float besideTotal = 0)
     {
         Sorts = new SortStrip<T>("investments", filterWidth + BesideFilter);
         Node.Fills();
@@ -51,8 +50,7 @@ public abstract partial class MarketView<T>
             Kit.Column(22).Named("Panels").As(out Panels),
             new Node("Place").High(1080).Hidden().As(out m_Nothing).Holding(
                 Kit.Nothing(AssetCatalog.Picture(picture),
-                    Kit.Paragraph(Look.Heading.In(Look.Dim)).Says("investments", nothingHeld),
-                    Kit.Button(out m_ToAll, ButtonStyle.Brand).Named("To all").Says("investments", toAll)).AtTop(1080, 0, 60)));
+                    Kit.Paragraph(Look.Heading.In(Look.Dim)).Says("investments", nothingHeld)).AtTop(1080, 0, 60)));
     }
 
     /// <summary>A figure on the card, and below it what it counts.</summary>

@@ -13,11 +13,10 @@ public abstract partial class MarketView<T> : Component
             var number = i;
             FilterToggles[i].OnChanged.Add(isOn => { if (isOn) filter(number); });
         }
-        m_ToAll.OnClick.Set(() => FilterToggles[0].IsOn = true);
         Sorts.OnChanged = sort;
     }
 
-    /// <summary>As every visit begins: the first filter, no sort, all at its start.</summary>
+    /// <summary>Every visit begins with the first filter, no sort, and both lists at their start.</summary>
     protected void Reset()
     {
         FilterToggles[0].IsOn = true;
@@ -27,16 +26,16 @@ public abstract partial class MarketView<T> : Component
 
     protected void ShowNothing(bool isEmpty) => m_Nothing.SetActive(isEmpty);
 
-    /// <summary>What all holdings are worth, and what they gained since the player's last trades.</summary>
+    /// <summary>Shows what all holdings are worth, and what they gained since the player's last trades.</summary>
     protected void ShowTotal(IEnumerable<TradedInfo> held)
     {
         var (value, before) = held.Aggregate((BigInteger.Zero, BigInteger.Zero), (sum, one) => (sum.Item1 + one.Portfolio, sum.Item2 + one.LastValue));
-        var gain = PriceMove.Since(before, value);
+        var gain = GainOf(before, value);
         m_Value.ShowSum(value, Look.Figure.Size);
-        m_Gain.Content = gain.Plain;
+        m_Gain.Content = gain.Plain(2);
         m_Gain.Color = m_GainArrow.Get<Image>()!.Color = gain.Color;
         gain.Point(m_GainArrow);
-        // Who holds nothing has bought nothing.
-        Pills.Children[0].SetActive(!before.IsZero);
     }
+
+    protected virtual PriceMove GainOf(BigInteger before, BigInteger now) => PriceMove.Since(before, now);
 }

@@ -7,10 +7,6 @@ public sealed class PriceWalk(MarketDto market, Random random)
     private const int MaxHistory = 50, WarmUpSteps = 30, MaxMissedSteps = 30;
     /// <summary>So near to a bound, in percent of it, a price turns back.</summary>
     private const double NearBound = 0.2;
-    /// <summary>A way on which a minute brings less than so many cents looks like standing still.</summary>
-    private const int FlatWay = 2;
-    /// <summary>There the price wanders, by up to a cent or this share of itself.</summary>
-    private const double Wandering = 0.001;
 
     /// <summary>So many steps make up for an absence.</summary>
     public static int StepsFor(long secondsAway) => secondsAway < StepTime ? 0 : (int)Math.Min(MaxMissedSteps, (secondsAway + StepTime - 1) / StepTime);
@@ -46,7 +42,6 @@ public sealed class PriceWalk(MarketDto market, Random random)
             MoveTo(ideal, record);
             RecalculateTargetPrice(record, bounds);
         }
-        else if (Math.Abs(record.EndPrice - record.StartPrice) * StepTime < FlatWay * (long)record.EndTime) Wander(time, record, bounds);
         else Swing(record, ideal);
     }
 
@@ -62,24 +57,6 @@ public sealed class PriceWalk(MarketDto market, Random random)
             : record.Price >= (long)low ? random.NextInt64((long)low, record.Price) : (long)low;
         record.EndTime = random.Next(market.MinTimeToChangeTendency, Math.Max(market.MinTimeToChangeTendency, market.MaxTimeToChangeTendency));
         (record.Time, record.StartPrice) = (0, record.Price);
-    }
-
-    /// <summary>
-    /// What is cheap strolls to its target, so that one sees it move. It arrives all the same, and nothing tells where it goes next:
-    /// whoever trades in a hurry gains nothing by it.
-    /// </summary>
-    private void Wander(int time, TradedRecord record, TradedDto bounds)
-    {
-        var steps = (double)(record.EndTime - record.Time) / time + 1;
-        var aside = (2 * random.NextDouble() - 1) * Math.Max(1, record.Price * Wandering);
-        // A part of a cent is a chance of one.
-        var price = (long)Math.Floor(record.Price + (record.EndPrice - record.Price) / steps + aside + random.NextDouble());
-        // From beyond its bounds it comes back as slowly as it goes anywhere.
-        var (low, high) = (Math.Min((long)(bounds.MinPrice * 100), record.Price), Math.Max((long)(bounds.MaxPrice * 100), record.Price));
-        // A price does not rest at a bound.
-        if (price > high) price = 2 * high - price;
-        else if (price < low) price = 2 * low - price;
-        MoveTo(Math.Clamp(price, low, high), record);
     }
 
     /// <summary>Away from the line by half of its distance or more, then back onto it.</summary>
@@ -107,7 +84,6 @@ public sealed class PriceWalk(MarketDto market, Random random)
     private static void AddOldPrice(TradedRecord record)
     {
         record.PriceHistory.Add(record.Price);
-        record.StepsSinceTrade++;
         if (record.PriceHistory.Count > MaxHistory) record.PriceHistory.RemoveAt(0);
     }
 }

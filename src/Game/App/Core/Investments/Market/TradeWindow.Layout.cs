@@ -1,5 +1,3 @@
-using App.Core.Currency;
-
 namespace App.Core.Investments.Market;
 
 public abstract partial class TradeWindow
@@ -8,19 +6,12 @@ public abstract partial class TradeWindow
     private readonly Text m_Name, m_Price, m_Move, m_Available, m_Total;
     private readonly TextField m_Field;
     private readonly Button m_Close, m_Max, m_Trade;
-    /// <summary>Only where the player pays.</summary>
-    private readonly PriceButton? m_Purchase;
     private readonly Node m_Controls;
-    /// <summary>What the player should know before the trade.</summary>
+    /// <summary>The total, with room for what else the player should know before the trade.</summary>
     protected readonly Node Facts;
 
-    protected TradeWindow(ButtonStyle style, string action, bool isPurchase = false)
+    protected TradeWindow(ButtonStyle style, string action)
     {
-        var total = Kit.Fact(Kit.Text(Look.Label).Says("investments", "investments/total"), out m_Total);
-        style = style with { Height = 230 };
-        if (isPurchase) m_Purchase = new PriceButton(style, "investments", action, price: m_Total);
-        var trade = m_Purchase?.Node ?? Kit.Button(out _, style).Says("investments", action);
-        m_Trade = trade.GetInChildren<Button>()!;
         Kit.Window(Node.Named(GetType().Name),
             Kit.Row(36,
                 Kit.Picture(out m_Icon, null, 190),
@@ -33,8 +24,8 @@ public abstract partial class TradeWindow
                 Kit.Row(24,
                     Kit.Field(out m_Field, out var zero).Named("Count").High(200).Wide(0).Grow(),
                     Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 200 }).Named("Max").Says("investments", "investments/max").Wide(330)),
-                Kit.Column(24, total).As(out Facts),
-                trade.Named("Trade")).As(out m_Controls));
+                Kit.Column(24, Kit.Fact(Kit.Text(Look.Label).Says("investments", "investments/total"), out m_Total)).As(out Facts),
+                Kit.Button(out m_Trade, style with { Height = 230 }).Named("Trade").Says("investments", action)).As(out m_Controls));
         (zero.Content, zero.Size, m_Field.Label!.Size) = ("0", Look.Title.Size, Look.Title.Size);
         m_Field.Kind = TextFieldKind.Digits;
         m_Field.Limit = LongestCount;

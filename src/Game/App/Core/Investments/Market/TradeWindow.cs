@@ -8,8 +8,6 @@ public abstract partial class TradeWindow : WindowView
 {
     private const int LongestCount = 18;
 
-    /// <summary>The window opens with so many, or with one if they are too many.</summary>
-    public BigInteger Wanted { private get; set; } = 1;
     protected BigInteger Count { get; private set; }
     protected Node Frame => Node.Children[0];
     protected abstract TradedInfo? Traded { get; }
@@ -17,12 +15,9 @@ public abstract partial class TradeWindow : WindowView
     protected abstract BigInteger MaxCount { get; }
     protected abstract string AvailableText { get; }
     protected virtual string NoTotal => "$ 0,00";
-    /// <summary>There is something to trade, if the money is enough.</summary>
-    protected virtual bool IsAnyLeft => true;
     protected virtual bool IsTradeLocked => false;
 
     protected abstract void Trade();
-    protected virtual void ShowCount() { }
 
     protected void Init()
     {
@@ -47,15 +42,16 @@ public abstract partial class TradeWindow : WindowView
         UpdateMaxCount();
     }
 
+    /// <summary>`isOpen`: the window is about to open, and begins with none.</summary>
     protected void Show(bool isOpen)
     {
         if (Traded is not { } traded) return;
         m_Icon.Sprite = traded.Icon;
         m_Name.Content = traded.Name;
         m_Price.Content = Money.Format(traded.Price);
-        (m_Move.Content, m_Move.Color) = (traded.LastMove.Signed, traded.LastMove.Color);
+        (m_Move.Content, m_Move.Color) = (traded.LastMove.Signed(1, isPercentSigned: true), traded.LastMove.Color);
         m_Available.Content = AvailableText;
-        if (isOpen) SetCount(BigInteger.Min(Wanted <= MaxCount ? Wanted : 1, MaxCount));
+        if (isOpen) SetCount(0);
         else ShowTotal();
         UpdateMaxCount();
     }
@@ -96,22 +92,11 @@ public abstract partial class TradeWindow : WindowView
 
     private void ShowTotal()
     {
-        if (m_Purchase == null) m_Total.Content = Count.IsZero || Traded == null ? NoTotal : Money.Format(Count * Traded.Price);
-        ShowCount();
+        m_Total.Content = Count.IsZero || Traded == null ? NoTotal : Money.Format(Count * Traded.Price);
         UpdateButton();
     }
 
-    private void UpdateButton()
-    {
-        if (m_Purchase == null)
-        {
-            m_Trade.Interactable = Count > 0 && !IsTradeLocked;
-            return;
-        }
-        // Who cannot pay even one sees what one costs.
-        var count = Count.IsZero && MaxCount.IsZero && IsAnyLeft ? 1 : Count;
-        (m_Purchase.Price, m_Purchase.IsAllowed) = (count * (Traded?.Price ?? 0), count > 0 && !IsTradeLocked);
-    }
+    private void UpdateButton() => m_Trade.Interactable = Count > 0 && !IsTradeLocked;
 
     private void OnTrade()
     {

@@ -6,7 +6,7 @@ namespace App.Core.Investments.Market;
 public abstract class TradedInfoWindow : WindowView
 {
     private readonly Image m_Icon;
-    private readonly Text m_Name, m_Subtitle, m_Hint;
+    private readonly Text m_Name, m_Subtitle;
     private readonly PriceChart m_Chart = new();
     private readonly Button m_Close, m_Buy, m_Sell;
     protected readonly Node Facts;
@@ -20,7 +20,6 @@ public abstract class TradedInfoWindow : WindowView
             out m_Close,
             m_Chart.Node,
             Kit.Column(20).As(out Facts),
-            Kit.Paragraph(out m_Hint, Look.Label),
             Kit.Row(Look.Gap,
                 Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 230 }).Named("Buy").Says("investments", "investments/buy").Wide(0).Grow(),
                 Kit.Button(out m_Sell, ButtonStyle.Sell with { Height = 230 }).Named("Sell").Says("investments", "investments/sell").Wide(0).Grow()));
@@ -33,17 +32,15 @@ public abstract class TradedInfoWindow : WindowView
         m_Sell.OnClick.Set(sell);
     }
 
-    /// <summary>Only among the player's own there is something to sell; elsewhere `whereToSell` tells the way there.</summary>
-    protected void Show(TradedInfo traded, string subtitle, bool isAmongOwn, string whereToSell)
+    /// <summary>The button that sells is there only when the window was opened among the player's own. `move` and its text stand above the chart.</summary>
+    protected void Show(TradedInfo traded, string subtitle, bool isAmongOwn, PriceMove move, string moveText)
     {
         m_Icon.Sprite = traded.Icon;
         m_Name.Content = traded.Name;
         m_Subtitle.Content = subtitle;
-        m_Chart.Show(traded);
+        m_Chart.Show(traded, move, moveText);
         m_Buy.Node.SetActive(!traded.IsSoldOut);
         m_Sell.Node.SetActive(isAmongOwn && traded.Held > 0);
-        m_Hint.Node.SetActive(!isAmongOwn && traded.Held > 0);
-        m_Hint.Content = TranslationManager.TranslateRaw(whereToSell, "investments");
     }
 
     /// <summary>Two facts side by side, each below its name.</summary>

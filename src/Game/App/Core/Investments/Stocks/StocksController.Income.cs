@@ -10,10 +10,8 @@ public sealed partial class StocksController
     private const int PaymentsPerStep = PriceWalk.StepTime / SecondsOfPayment;
 
     private int m_Payments;
-    /// <summary>What the payments left over: a few shares earn less than a cent at a time. In cents, times `SecondsOfDividend`.</summary>
-    private BigInteger m_Rest;
 
-    /// <summary>Of all holdings, in three hours.</summary>
+    /// <summary>What all holdings pay in three hours.</summary>
     private BigInteger Dividends => m_StockInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.DividendIncome);
 
     public BigInteger GetIncome(bool doUpdates)
@@ -25,9 +23,7 @@ public sealed partial class StocksController
             MovePrices();
             UpdateInterface();
         }
-        if (RaidLock.IsIncomeLocked) return BigInteger.Zero;
-        var earned = Dividends * SecondsOfPayment;
-        return doUpdates ? BigInteger.DivRem(earned + m_Rest, SecondsOfDividend, out m_Rest) : earned / SecondsOfDividend;
+        return RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsOfPayment / SecondsOfDividend;
     }
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsInHour / SecondsOfDividend;

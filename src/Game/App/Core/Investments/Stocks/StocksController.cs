@@ -3,7 +3,6 @@ using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Market;
-using App.Core.Quests;
 using App.Core.Raid;
 using App.Core.UI.Utility;
 using Common.Advertisement;
@@ -29,7 +28,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private InvestmentsController m_InvestmentsController = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
-    [Inject] private QuestsController m_Quests = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
     [FastWindow("StockInfoWindow")] private StockInfoWindow m_InfoWindow = null!;
@@ -51,10 +49,10 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     public BigInteger TotalTradingEarnings => m_Data.TotalTradeIncome;
     public IReadOnlyCollection<StockInfo> Companies => m_StockInfos.Values;
     public BigInteger GetOwnedStocksValue() => m_StockInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.Portfolio);
-    /// <summary>Of a single share.</summary>
+    /// <summary>The price of the cheapest single share.</summary>
     public BigInteger LowestPrice => m_StockInfos.Values.Select(info => new BigInteger(info.Stock.Price)).DefaultIfEmpty().Min();
     public int GetBoughtOutCompaniesCount() => m_StockInfos.Values.Count(info => info.IsSoldOut);
-    /// <summary>At the prices from which each company set out last: this sum is calmer than the market.</summary>
+    /// <summary>Values all shares at the prices from which their companies set out last, so that the sum is calmer than the market.</summary>
     public BigInteger GetAllStocksPrice() => m_Data.Stocks.Aggregate(BigInteger.Zero, (sum, stock) => sum + new BigInteger(stock.StartPrice) * stock.Count);
 
     public bool GetNewAlertStatus() => m_AlertController?.GetNewAlertStatus(FeatureName) ?? false;
@@ -87,8 +85,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         m_AlertController = MarketAlert.Create(FeatureName, m_Data.NewAlertData, m_Dto, m_StockInfos.Values, m_Data.Stocks.Count, m_SoftCurrencyController);
 
         m_EventManager.Subscribe<StockClickSignal, StockInfo>(this, OpenInfoWindow);
-        m_EventManager.Subscribe<StartBuyStockSignal, string>(this,
-            company => StartBuy(m_StockInfos[company], Math.Max(1, m_Quests.GetMissing(QuestsConstants.StocksQuestType))));
+        m_EventManager.Subscribe<StartBuyStockSignal, string>(this, StartBuy);
         m_EventManager.Subscribe<StartSellStockSignal, string>(this, StartSell);
         m_EventManager.Subscribe<BuyStockSignal, TransactionStockInfo>(this, BuyStock);
         m_EventManager.Subscribe<SellStockSignal, TransactionStockInfo>(this, SellStock);
@@ -126,7 +123,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     public void SetActiveView(bool isActive)
     {
         m_View.Node.SetActive(isActive);
-        MarketAlert.MarkFirst(m_StockInfos.Values, isActive && GetNewAlertStatus());
         if (isActive)
         {
             m_View.AfterOpen();
@@ -145,16 +141,11 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         ShowLock();
     }
 
-    private void OpenInfoWindow(StockInfo info)
-    {
-        info.IsMarked = false;
-        UpdateInterface();
-        m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(info, m_View.FilterMode));
-    }
+    private void OpenInfoWindow(StockInfo info) => m_InfoWindow.Open(() => m_InfoWindow.UpdateInterface(info, m_View.FilterMode));
 
-    private void StartBuy(StockInfo info, long wanted)
+    private void StartBuy(string company)
     {
-        m_BuyWindow.Wanted = wanted;
+        var info = m_StockInfos[company];
         m_BuyWindow.UpdateInterface(info, isOpen: true);
         ShowLock();
         m_BuyWindow.Open(() => m_BuyWindow.UpdateInterface(info, isOpen: false));
@@ -163,7 +154,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     private void StartSell(string company)
     {
         var info = m_StockInfos[company];
-        m_SellWindow.Wanted = info.Held;
         m_SellWindow.UpdateInterface(info, isOpen: true);
         m_SellWindow.Open(() => m_SellWindow.UpdateInterface(info, isOpen: false));
     }
@@ -179,7 +169,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
             return;
         }
         info.Stock.Count += (long)order.Count;
-        info.Stock.RememberTrade();
+        info.Stock.LastPrice = info.Price;
         FinishTrade(m_BuyWindow, AnalyticsInfo.BuyStock);
         m_EventManager.TriggerEvent<CompleteBuyStocksSignal, TransactionStockInfo>(order);
     }
@@ -195,7 +185,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
         m_SoftCurrencyController.Add(order.Count * info.Price);
         info.Stock.Count -= (long)order.Count;
         m_Data.TotalTradeIncome += order.Count * (info.Price - info.LastPrice);
-        info.Stock.RememberTrade();
+        info.Stock.LastPrice = info.Price;
         FinishTrade(m_SellWindow, AnalyticsInfo.SellStock);
         m_AttributionEventsController.TrySendEvent(AttributionEventsConstants.TargetSharesSellIncome, m_Data.TotalTradeIncome / 100);
     }
@@ -203,7 +193,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     private void FinishTrade(TradeWindow window, string reason)
     {
         window.Close();
-        m_InfoWindow.Close();
         UpdateInterface();
         m_InterstitialController.ShowInterstitial(AnalyticsInfo.StockPlace, reason);
     }

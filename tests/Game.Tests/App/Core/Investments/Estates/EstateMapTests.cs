@@ -73,34 +73,6 @@ public sealed class EstateMapTests : IDisposable
     }
 
     [Fact]
-    public void A_chosen_marker_is_seen_above_its_sheet_and_another_tap_chooses_the_next()
-    {
-        m_game.Walk("portugal");
-        View.SetZoom(2, Vector2.Zero);
-        View.NormalizedPosition = new Vector2(0.5f, 0);
-        m_game.Frame();
-        m_game.Walk("faro");
-        Assert.True(m_game.Shows("Faro, Portugal"));
-        var (faro, sheet) = (m_game.Find("faro")!, m_game.Find("EstateBuyPanel")!);
-        Assert.True(faro.WorldPosition.Y > Box(sheet).YMax, $"{faro.WorldPosition} lies under the sheet");
-
-        m_game.Tap(new Vector2(100, 1300));
-        m_game.Pass(1);
-        Assert.Null(m_game.Find("EstateBuyPanel"));
-        View.SetZoom(1, Vector2.Zero);
-        m_game.Walk("faro");
-        m_game.Host.Send(new HostEvent.PointerPressed(new Vector2(100, 1000)));
-        m_game.Frame();
-        m_game.Host.Send(new HostEvent.PointerMoved(new Vector2(100, 400)));
-        m_game.Frame();
-        m_game.Host.Send(new HostEvent.PointerReleased(new Vector2(100, 400)));
-        m_game.Pass(2);
-        m_game.Walk("porto");
-        Assert.True(m_game.Shows("Porto, Portugal"));
-        Assert.Single(m_game.Shown, node => node.Name == "EstateBuyPanel");
-    }
-
-    [Fact]
     public void A_marker_is_as_large_at_every_zoom()
     {
         m_game.Walk("spain");

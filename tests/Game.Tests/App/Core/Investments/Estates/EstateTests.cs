@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Investments.Estates;
-using App.Core.Settings;
 using Common.EventManager;
 using Driver;
 using Newtonsoft.Json;
@@ -84,15 +83,10 @@ public class EstateTests
         using var game = Rich(300_000);
         var estates = game.Get<EstateController>();
         game.Walk("InvestmentsToggle", "EstateToggle", "portugal");
-        Assert.True(game.Shows("Tap a house"));
         game.Walk("faro");
         Assert.True(game.Shows("Faro, Portugal"));
-        Assert.True(game.Shows("$ 3 950 / h"));
+        Assert.True(game.Shows("$ 3 950,07"));
         game.Walk("Buy");
-        Assert.True(game.Shows("It's all yours!"));
-        game.Pass(1);
-        game.Walk("Accept");
-        Assert.False(game.Shows("Tap a house"));
         Assert.Equal(1, estates.GetOwnedEstateCount());
         Assert.Equal(395_007, estates.GetIncomePerHour());
         Assert.InRange(Money(game), 5_000_000, 5_010_000);
@@ -106,28 +100,38 @@ public class EstateTests
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>The first workshop pays for itself in minutes.</summary>
     [Fact]
-    public void Nobody_is_sent_to_a_house_while_something_earns_its_price_back_much_sooner()
+    public void Every_owned_estate_on_which_something_can_be_built_is_counted()
     {
-        using var game = Rich(5_000);
-        Assert.Equal(0, game.Get<EstateController>().GetAvailableAlertCount(isForceOpen: true));
+        using var game = Rich(10_000_000);
+        int Count() => game.Get<EstateController>().GetAvailableAlertCount(isForceOpen: true);
+        Assert.Equal(0, Count());
+        foreach (var estate in new[] { "nazare", "faro", "lisbon" }) Buy(estate);
+        Assert.Equal(3, Count());
+        foreach (var upgrade in new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }) Build("nazare", upgrade);
+        Assert.Equal(2, Count());
+        // Enough for a kitchen in Faro, and for nothing in Lisbon.
+        game.Get<SoftCurrencyController>().Spend(Money(game) - 16_000_00);
+        Assert.Equal(1, Count());
+
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "Pages/Segment 2");
+        Assert.Equal(["faro"], Marked("EstatesWindow"));
+        game.Walk("faro");
+        Assert.Equal(["new_kitchen"], Marked("EstateSellWindow"));
+
+        string[] Marked(string window) => [.. game.Shown.Where(node => node.Name == "Available" && node.Path.Contains(window)).Select(node => node.Parent!.Parent!.Name)];
     }
 
     [Fact]
-    public void A_new_house_is_celebrated_once_whatever_the_player_looks_at_before_he_goes_on()
+    public void While_an_estate_is_looked_at_on_the_map_nothing_beside_it_can_be_tapped()
     {
         using var game = Rich(300_000);
-        bool IsCelebrated() => game.Get<EstateBuyWindow>().Node.GetInChildren<Engine.Particles>()!.IsPlaying;
-        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro", "Buy");
-        Assert.True(IsCelebrated());
-        game.Pass(3);
-        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
-        game.Pass(1);
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro", "porto", "Pages/Segment 2");
+        Assert.True(game.Shows("Faro, Portugal"));
         game.Press(Engine.Key.Escape);
         game.Pass(1);
-        Assert.True(game.Shows("It's all yours!"));
-        Assert.False(IsCelebrated());
+        game.Walk("porto");
+        Assert.True(game.Shows("Porto, Portugal"));
     }
 
     [Fact]
@@ -155,7 +159,7 @@ public class EstateTests
         game.Tap("Buy");
         game.Tap("Buy");
         game.Pass(1);
-        game.Walk("Accept", "faro", "Inspect");
+        game.Walk("faro", "Inspect");
         Assert.Equal(975_000_000, Money(game) / 10_000 * 10_000);
 
         var kitchen = game.Find("new_kitchen")!;
@@ -187,12 +191,7 @@ public class EstateTests
             game.Pass(0.5);
         }
         Assert.True(game.Get<EstateController>().Estates.First(estate => estate.Estate.Id == "faro") is { IsOwned: true, IsFullUpgrade: true });
-        Assert.True(game.Shows("Built"));
-
-        game.Press(Engine.Key.Escape);
-        game.Pass(1);
-        game.Walk("faro", "Inspect");
-        Assert.False(game.Shows("Built"));
+        Assert.Null(game.Find("solar_roof"));
     }
 
     [Fact]
@@ -243,7 +242,8 @@ public class EstateTests
         Sell("evora");
         Assert.Equal(["faro"], Listed());
         Sell("faro");
-        game.Walk("To sale");
+        Assert.Empty(Listed());
+        game.Walk("Filter/Segment 3");
         Assert.Equal(["braganca", "lisbon", "porto", "setubal", "braga", "coimbra", "evora", "faro", "aveiro", "nazare"], Listed());
     }
 

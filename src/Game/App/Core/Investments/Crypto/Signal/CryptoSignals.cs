@@ -9,8 +9,8 @@ public sealed record TransactionCryptoInfo(string CryptoName, BigInteger Count);
 public sealed class OpenCryptoMarketSignal : ISignal<CryptoInfo>;
 public sealed class OpenCryptoInfoSignal : ISignal<CryptoInfo>;
 
-/// <summary>The player wants to buy a coin, probably so many.</summary>
-public sealed class StartBuyCryptoSignal : ISignal<TransactionCryptoInfo>;
+/// <summary>Carries the coin's name. The player wants to choose how many to buy.</summary>
+public sealed class StartBuyCryptoSignal : ISignal<string>;
 
 // The player has chosen; the coins are bought.
 public sealed class BuyCryptoSignal : ISignal<TransactionCryptoInfo>;

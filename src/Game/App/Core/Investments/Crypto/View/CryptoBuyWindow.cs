@@ -12,13 +12,12 @@ public sealed class CryptoBuyWindow : TradeWindow
     private IEventManager m_EventManager = null!;
     private SoftCurrencyController m_Money = null!;
 
-    public CryptoBuyWindow() : base(ButtonStyle.Buy, "investments/buy", isPurchase: true) =>
+    public CryptoBuyWindow() : base(ButtonStyle.Buy, "investments/buy") =>
         Facts.Add(Kit.Paragraph(Look.Label).Says("investments", "crypto/brings"));
 
     public CryptoInfo? CryptoInfo { get; private set; }
     protected override TradedInfo? Traded => CryptoInfo;
-    protected override BigInteger MaxCount => CryptoInfo is { } info ? BigInteger.Min(m_Money.Value / info.Price, info.Free) : 0;
-    protected override bool IsAnyLeft => CryptoInfo is { Free: > 0 };
+    protected override BigInteger MaxCount => CryptoInfo is { } info ? BigInteger.Max(0, BigInteger.Min(m_Money.Value / info.Price, info.Free)) : 0;
     protected override string AvailableText =>
         $"{LocalizeStub.Localize("cryptocurrency/available")}: {m_Coins.Format(new BigInteger(CryptoInfo!.Free) * 100, CryptoInfo.CryptoDto.Abbreviation)}";
 

@@ -20,7 +20,7 @@ public sealed class CryptoInfoWindow : TradedInfoWindow
     public CryptoInfo? CryptoInfo { get; private set; }
 
     public void Init(IEventManager eventManager) => Init(
-        () => eventManager.TriggerEvent<StartBuyCryptoSignal, TransactionCryptoInfo>(new(CryptoInfo!.Name, 1)),
+        () => eventManager.TriggerEvent<StartBuyCryptoSignal, string>(CryptoInfo!.Name),
         () => eventManager.TriggerEvent<StartSellCryptoSignal, string>(CryptoInfo!.Name));
 
     public void SetMarketState(CryptoInfo info) => SetState(info, isInWallet: false);
@@ -35,15 +35,16 @@ public sealed class CryptoInfoWindow : TradedInfoWindow
     public void UpdateInterface(CryptoInfo info)
     {
         CryptoInfo = info;
-        Show(info, info.CryptoDto.Abbreviation, m_IsInWallet, "crypto/where_to_sell");
+        var move = m_IsInWallet ? info.Gain : info.LastMove;
+        Show(info, info.CryptoDto.Abbreviation, m_IsInWallet, move, move.Plain(m_IsInWallet ? 2 : 1));
         m_MarketPanel.SetActive(!m_IsInWallet);
         m_WalletPanel.SetActive(m_IsInWallet);
 
         m_Available.Content = Coins(info.Free);
-        m_Capitalization.Content = Money.FormatWithStrip(info.Capitalization);
+        m_Capitalization.Content = Money.Format(info.Capitalization);
         m_Held.Content = Coins(info.Held);
         m_Value.Content = Money.Format(info.Portfolio);
-        (m_Profit.Content, m_Profit.Color) = (info.Gain.Signed, info.Gain.Color);
+        (m_Profit.Content, m_Profit.Color) = (info.Gain.Plain(2), info.Gain.Color);
 
         string Coins(long count) => m_Coins.Format(new System.Numerics.BigInteger(count) * 100, info.CryptoDto.Abbreviation);
     }

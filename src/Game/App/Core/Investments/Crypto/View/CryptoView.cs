@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Investments.Market;
 using SkiaSharp;
 
@@ -14,11 +15,11 @@ public sealed class CryptoView : MarketView<CryptoInfo>
 
     private readonly Image m_Coins;
 
-    public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", "crypto/see_all", "coins", 590, ["crypto/exchange", "crypto/wallet"], besideTotal: 560)
+    public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", "coins", 590, ["crypto/exchange", "crypto/wallet"], besideTotal: 560)
     {
         Sorts
-            .By("sort/price", info => info.Price, written: info => IsWallet ? Money.Format(info.Price) : null)
-            .By("sort/capitalization", info => info.Capitalization, written: info => Money.FormatWithStrip(info.Capitalization));
+            .By("sort/price", info => info.Price, startsAscending: true)
+            .By("sort/capitalization", info => info.Capitalization, startsAscending: true);
         var (x, y, _) = s_places[0];
         Card.Get<Panel>()!.Picture = new SceneSprite().Glow(s_sun.WithAlpha(150), x, y, 620).Rays(SKColors.White.WithAlpha(44), x, y, 1000);
         Card.Add(Kit.Picture(out m_Coins, null, 0).Named("Coins").Fills(0, -Rise)).SetFirst();
@@ -27,8 +28,6 @@ public sealed class CryptoView : MarketView<CryptoInfo>
     public Node PanelParent => Panels;
     public bool IsWallet => FilterToggles[1].IsOn;
     public IEnumerable<CryptoInfo> Sort(IEnumerable<CryptoInfo> infos) => Sorts.Sort(infos);
-    /// <summary>What the list is sorted by, where a row does not show it anyway.</summary>
-    public string? Tell(CryptoInfo info) => Sorts.Tell(info);
 
     /// <summary>Another list was chosen, or another order.</summary>
     public void Init(Action onChosen) => Init(_ => onChosen(), onChosen);
@@ -44,4 +43,7 @@ public sealed class CryptoView : MarketView<CryptoInfo>
             scene.Glow(s_shade, x, y + Rise + 0.12f * side, 0.62f * side).With(icon, x - side / 2, y + Rise - side / 2, side);
         m_Coins.Sprite = scene;
     }
+
+    /// <summary>Without coins there is nothing to compare with.</summary>
+    protected override PriceMove GainOf(BigInteger before, BigInteger now) => before.IsZero ? default : base.GainOf(before, now);
 }

@@ -29,7 +29,7 @@ public sealed class CryptoWindowController(CryptoView window, IEventManager even
         CryptoInfo[] shown = [.. window.Sort(m_CryptoInfos.Where(info => !window.IsWallet || info.Held > 0))];
         m_Panels.Show(shown, (panel, info) => panel.Configure(window.IsWallet
             ? eventManager.TriggerEvent<OpenCryptoInfoSignal, CryptoInfo>
-            : eventManager.TriggerEvent<OpenCryptoMarketSignal, CryptoInfo>, info, window.IsWallet, window.Tell(info)));
+            : eventManager.TriggerEvent<OpenCryptoMarketSignal, CryptoInfo>, info, window.IsWallet));
         window.ShowEmpty(shown.Length == 0);
     }
 

@@ -13,20 +13,16 @@ public sealed class EstatesDto
     [JsonProperty("countries")] public List<EstateCountryDto> Countries { get; private set; } = [];
 }
 
-public sealed class EstateDto : IUsable
+public sealed class EstateDto
 {
     [JsonProperty("id")] public string Id { get; private set; } = "";
-    /// <summary>In the atlas of its country.</summary>
+    /// <summary>The sprite's name in the atlas of its country.</summary>
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
     [JsonProperty("country")] public string Country { get; private set; } = "";
     [JsonProperty("city")] public string City { get; private set; } = "";
     [JsonProperty("position")] public Position Position { get; set; }
     [JsonProperty("upgrades")] public List<string> Upgrades { get; private set; } = [];
     [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
-    /// <summary>In so many hours the rent pays for it, and for all that is built on it. The first homes are quick.</summary>
-    [JsonProperty("rent_hours")] public decimal RentHours { get; private set; } = 63.29m;
-    public bool IsUsable => RentHours > 0;
-    public BigInteger RentOf(BigInteger price) => price * 100 / new BigInteger(RentHours * 100);
 
     [JsonIgnore] public Sprite? IconSprite { get; set; }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Alerts;
 using Material.Icons;
 using SkiaSharp;
 
@@ -19,10 +18,10 @@ public sealed partial class EstateMapPanel
     private const float PinWidth = 112, PinHeight = 139, CloseSide = 172, ArtSide = 290, Tip = 30;
     private static readonly SKColor s_DarkStar = new(0x4A, 0x52, 0x8C);
 
-    private readonly Node m_Far, m_Close, m_Art, m_Marks, m_House, m_Crown, m_StarsParent, m_Enough;
+    private readonly Node m_Far, m_Close, m_Art, m_Marks, m_House, m_Crown, m_StarsParent, m_Enough, m_NotEnough;
     private readonly Image m_Pin, m_CloseTip, m_ArtTip, m_ClosePicture, m_ArtPicture;
     private readonly Image[] m_Stars;
-    private readonly AlertBadge m_AlertBadge = new(showsNew: false);
+    private readonly Text m_UpgradesLeft;
     private readonly Panel m_CloseFrame, m_ArtFrame;
 
     public EstateMapPanel(EstateInfo estate, Action<EstateMapPanel> clickListener)
@@ -41,25 +40,27 @@ public sealed partial class EstateMapPanel
         Node.Holding(
             Kit.Picture(out m_Pin, null, PinHeight).At(0.5f, 0).As(out m_Far).Holding(
                 Kit.Icon(MaterialIconKind.Home, 64, new SKColor(0x3A, 0x45, 0xB4)).At(0.5f, 1, 0, -20).As(out m_House),
-                Kit.Icon(MaterialIconKind.Crown, 64, Look.DarkText).At(0.5f, 1, 0, -20).As(out m_Crown)),
+                Kit.Icon(MaterialIconKind.Crown, 64, Look.DarkText).At(0.5f, 1, 0, -20).As(out m_Crown),
+                Kit.Text(out m_UpgradesLeft, Look.Title.At(64), align: TextAlign.Center).Named("Upgrades left").AtTop(80, 12)),
             Framed(CloseSide, 14, out m_CloseFrame, out m_CloseTip, out m_ClosePicture).As(out m_Close).Holding(
                 Kit.Frame(Look.Night.WithAlpha(200), 22)
                     .Named("Stars")
                     .Sized(38 * stars.Length + 12, 44)
                     .At(0.5f, 0, 0, Tip - 8)
                     .As(out m_StarsParent)
-                    .Holding(Kit.Row(0, Align.Center, stars).Fills())),
+                    .Holding(Kit.Row(0, Align.Center, stars).Fills()),
+                Mark("Not enough", Look.RedFill, MaterialIconKind.CurrencyUsdOff).As(out m_NotEnough)),
             Framed(ArtSide, 16, out m_ArtFrame, out m_ArtTip, out m_ArtPicture).As(out m_Art),
-            new Node("Marks").Fills().As(out m_Marks).Holding(
-                Kit.Frame(Look.GreenFill, 26, 8).Named("Enough").Square(52).At(1, 1, 12, 8).As(out m_Enough)
-                    .Holding(Kit.Icon(MaterialIconKind.Dollar, 34, SKColors.White).At(0.5f, 0.5f)),
-                m_AlertBadge.Node.At(0, 1, -12, 8)));
+            new Node("Marks").Fills().As(out m_Marks).Holding(Mark("Enough", Look.GreenFill, MaterialIconKind.Dollar).As(out m_Enough)));
     }
 
-    /// <summary>Of the marker as it stands on the map.</summary>
+    private static Node Mark(string name, Fill fill, MaterialIconKind icon) => Kit.Frame(fill, 26, 8).Named(name).Square(52).At(1, 1, 12, 8)
+        .Holding(Kit.Icon(icon, 34, SKColors.White).At(0.5f, 0.5f));
+
+    /// <summary>The size of the marker as it stands on the map.</summary>
     public static Vector2 SizeOf(bool isZoomedClose) => isZoomedClose ? new(CloseSide, CloseSide + Tip) : new(PinWidth, PinHeight);
 
-    /// <summary>Of its large picture, when it stands there.</summary>
+    /// <summary>The frame of its large picture, when it stands there.</summary>
     public static Rect ArtAt(Vector2 place) => new(place.X - ArtSide / 2, place.Y, ArtSide, ArtSide + Tip);
 
     /// <summary>Whether its large picture would cover something of that size. The middle of that is seen from the estate's place.</summary>

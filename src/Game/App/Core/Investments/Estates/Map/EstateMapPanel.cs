@@ -15,14 +15,25 @@ public sealed partial class EstateMapPanel : Component
     {
         Estate = estate;
         var look = !estate.IsOwned ? MarkerLook.NotOwned : estate.IsFullUpgrade ? MarkerLook.Elite : MarkerLook.Normal;
-        m_ClosePicture.Sprite = m_ArtPicture.Sprite = new StageSprite(estate.Picture, (estate.Picture as DrawingSprite)?.Light ?? Look.Teal);
+        UpdateNormalIcon(look);
+        UpdateZoomedIcon(look);
+    }
+
+    private void UpdateNormalIcon(MarkerLook look)
+    {
         m_Pin.Sprite = AssetCatalog.Picture(look.Pin);
+        m_House.SetActive(look == MarkerLook.NotOwned);
+        m_Crown.SetActive(look == MarkerLook.Elite);
+        m_UpgradesLeft.Content = look == MarkerLook.Normal ? $"{Estate.Upgrades.Count - Estate.CountPurchasedUpgrades}" : "";
+    }
+
+    private void UpdateZoomedIcon(MarkerLook look)
+    {
+        m_ClosePicture.Sprite = m_ArtPicture.Sprite = new StageSprite(Estate.Picture, (Estate.Picture as DrawingSprite)?.Light ?? Look.Teal);
         m_CloseFrame.Fill = m_ArtFrame.Fill = look.Frame;
         m_CloseTip.Color = m_ArtTip.Color = look.Frame.To;
-        m_House.SetActive(look != MarkerLook.Elite);
-        m_Crown.SetActive(look == MarkerLook.Elite);
-        m_StarsParent.SetActive(estate.IsOwned);
-        for (var i = 0; i < m_Stars.Length; i++) m_Stars[i].Color = i < estate.CountPurchasedUpgrades ? Look.Gold : s_DarkStar;
+        m_StarsParent.SetActive(Estate.IsOwned);
+        for (var i = 0; i < m_Stars.Length; i++) m_Stars[i].Color = i < Estate.CountPurchasedUpgrades ? Look.Gold : s_DarkStar;
     }
 
     public void SetZoomedClose(bool isZoomed)
@@ -44,11 +55,11 @@ public sealed partial class EstateMapPanel : Component
         m_ClickListener(this);
     }
 
-    /// <summary>What can be bought now is marked.</summary>
-    public void OnChangeCurrency(BigInteger balance) =>
+    public void OnChangeCurrency(BigInteger balance)
+    {
         m_Enough.SetActive(!Estate.IsOwned && balance >= Estate.Price);
-
-    public void SetAvailableAlertStatus(bool isAvailable) => m_AlertBadge.TrySetAvailableAlertStatus(isAvailable, 0);
+        m_NotEnough.SetActive(!Estate.IsOwned && balance < Estate.Price);
+    }
 
     private void Show()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.UI;
 
 namespace App.Core.Investments.Estates;
 
@@ -6,62 +7,51 @@ namespace App.Core.Investments.Estates;
 public sealed partial class EstateMapView : Component, ILateUpdate
 {
     private const float CloseThreshold = 1.5f;
-    /// <summary>So much of the map is kept free around the chosen marker, above all for its picture.</summary>
-    private static readonly Edges s_Free = new(160, 350, 160, 60);
-    private const float FollowRate = 12;
     /// <summary>Of the sea that a low country leaves free, so much less lies above it than in the middle; but for this height.</summary>
     private const float ToHead = 0.5f, Spare = 700;
-    /// <summary>As long as the sheet needs to come in.</summary>
-    private const double FollowTime = 0.6;
 
     private readonly Dictionary<string, EstateMapPanel> m_Panels = [];
     private readonly List<CityLabel> m_Cities = [];
-    /// <summary>From afar, and nearby.</summary>
+    /// <summary>The places of the names from afar, and nearby.</summary>
     private readonly Vector2[]?[] m_NamePlaces = new Vector2[]?[2];
     private EstateMapPanel? m_Selected;
     private bool m_IsClose;
     private float m_ShownZoom;
-    private double m_FollowUntil;
 
     public MapZoom Zoom { get; }
 
     public void Init(EstateCountryDto country, IReadOnlyList<EstateInfo> estates)
     {
-        foreach (var city in country.Cities) m_Cities.Add(m_CityLayer.Add(new CityLabel(city)));
-        // Those in the south stand in front.
-        foreach (var estate in estates.OrderByDescending(estate => estate.Estate.Position.Y))
-        {
-            var panel = m_Panels[estate.Estate.Id] = m_EstateLayer.Add(new EstateMapPanel(estate, OnEstatePanelClicked));
-            panel.UpdateInterface(estate);
-            ShowPrice(estate);
-        }
+        SpawnCities(country.Cities);
+        SpawnEstates(estates);
         Zoom.ZoomedClose.Add(() => SetZoomedClose(true));
         Zoom.ZoomedFar.Add(() => SetZoomedClose(false));
         SetZoomedClose(false);
         EventManagerWithContextClean.Listen<DisableEstateMapArtSignal>(this, DisableEstateMapArt);
     }
 
-    public void UpdateEstate(EstateInfo info)
+    private void SpawnCities(IEnumerable<EstateCityDto> cities)
     {
-        m_Panels.GetValueOrDefault(info.Estate.Id)?.UpdateInterface(info);
-        if (!ShowPrice(info)) return;
-        Array.Clear(m_NamePlaces);
-        PlaceNames();
+        foreach (var city in cities) m_Cities.Add(m_CityLayer.Add(new CityLabel(city)));
     }
 
-    /// <summary>Answers whether the names need other places now.</summary>
-    private bool ShowPrice(EstateInfo info) =>
-        m_Cities.Find(city => city.City.Name == info.Estate.City)?.ShowPrice(info.IsOwned ? 0 : info.Price) == true;
+    private void SpawnEstates(IEnumerable<EstateInfo> estates)
+    {
+        // Those in the south stand in front.
+        foreach (var estate in estates.OrderByDescending(estate => estate.Estate.Position.Y))
+        {
+            var panel = m_Panels[estate.Estate.Id] = m_EstateLayer.Add(new EstateMapPanel(estate, OnEstatePanelClicked));
+            panel.UpdateInterface(estate);
+        }
+    }
+
+    public void UpdateEstate(EstateInfo info) => m_Panels.GetValueOrDefault(info.Estate.Id)?.UpdateInterface(info);
+
+    public void Celebrate(EstateInfo estate) => Celebration.Middle(m_Panels[estate.Estate.Id].Node);
 
     public void OnChangeCurrency(BigInteger balance)
     {
         foreach (var panel in m_Panels.Values) panel.OnChangeCurrency(balance);
-        foreach (var city in m_Cities) city.SetValue(balance);
-    }
-
-    public void SetAvailableAlertStatuses(Predicate<EstateInfo> isMarked)
-    {
-        foreach (var panel in m_Panels.Values) panel.SetAvailableAlertStatus(isMarked(panel.Estate));
     }
 
     public void AfterOpen()
@@ -71,12 +61,10 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         m_Scroll.NormalizedPosition = new Vector2(0.5f);
     }
 
-    public void Choose(EstateInfo estate) => m_Panels[estate.Estate.Id].OnClicked();
-
     private void OnEstatePanelClicked(EstateMapPanel panel)
     {
         DisableEstateMapArt();
-        (m_Selected, m_FollowUntil) = (panel, Runtime.RealSinceStart + FollowTime);
+        m_Selected = panel;
         Show(panel, true);
     }
 
@@ -100,7 +88,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
     }
 
     /// <summary>
-    /// Out of the way of a chosen marker's picture; a name that finds no room beside it does not look out from behind it. The sheet tells its own.
+    /// Names stand out of the way of a chosen marker's picture; one that finds no room beside it does not look out from behind it.
     /// </summary>
     private void PlaceNames()
     {
@@ -116,7 +104,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         }
     }
 
-    /// <summary>What does not overlap here does not nearer by either.</summary>
+    /// <summary>Names that do not overlap at the smallest zoom never do.</summary>
     private Vector2[] FindNamePlaces(EstateMapPanel? chosen)
     {
         var scale = m_Land.Size * (m_IsClose ? CloseThreshold : m_Scroll.MinZoom);
@@ -133,7 +121,6 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         Zoom.Update(Runtime.FrameTime);
         KeepSizes();
         PlaceLand();
-        if (m_Selected is { IsArtShown: true } selected && Runtime.RealSinceStart < m_FollowUntil) Follow(selected);
     }
 
     /// <summary>What stands on the map is as large at every zoom.</summary>
@@ -148,17 +135,5 @@ public sealed partial class EstateMapView : Component, ILateUpdate
     {
         var place = new Vector2(0, ToHead * MathF.Max(0, Node.Height - Spare - m_Land.Height));
         if (m_Land.AnchoredPosition != place) m_Land.AnchoredPosition = place;
-    }
-
-    /// <summary>Moves the map until the chosen marker can be seen well.</summary>
-    private void Follow(EstateMapPanel panel)
-    {
-        var (place, view) = (Node.FromWorld(panel.Node.WorldPosition), Node.Rect);
-        var wanted = Vector2.Clamp(place,
-            new Vector2(view.XMin + s_Free.Left, view.YMin + s_Free.Bottom),
-            new Vector2(view.XMax - s_Free.Right, view.YMax - s_Free.Top));
-        var left = wanted - place;
-        if (left.Length() < 0.5f) return;
-        m_Scroll.Content!.AnchoredPosition += left.Length() < 2 ? left : left * (1 - MathF.Exp(-FollowRate * (float)Runtime.FrameTime));
     }
 }

@@ -13,7 +13,7 @@ public sealed class EstatePanel : Component
     private static readonly Fill s_OwnedFill = new(new SKColor(0x27, 0x60, 0x78), new SKColor(0x1C, 0x2D, 0x68));
 
     private readonly Image m_Picture;
-    private readonly Text m_Location, m_Price, m_OwnedPrice, m_Rent;
+    private readonly Text m_Location, m_Price, m_OwnedPrice;
     private readonly Node m_OwnedPanel, m_SalePanel, m_BuyButton;
     private readonly EstateUpgradesRow m_Upgrades;
     private readonly Panel m_Frame;
@@ -27,9 +27,7 @@ public sealed class EstatePanel : Component
                 Kit.Row(20,
                     Kit.Text(out m_Location, Look.Value).Grow(),
                     Kit.Text(out m_OwnedPrice, Look.Label.In(Look.Text))),
-                Kit.Column(4, new Edges(0, 4, 0, 0),
-                    Kit.Text(out m_Price, Look.Label.In(Look.Text)),
-                    Kit.Text(out m_Rent, Look.Label.In(Look.Green).At(46)).Named("Rent")).As(out m_SalePanel),
+                Kit.Text(out m_Price, Look.Label.In(Look.Text)).As(out m_SalePanel),
                 Kit.Column(0, new Edges(0, 14, 0, 0), Kit.Row(20, (m_Upgrades = new EstateUpgradesRow(132)).Node,
                     Kit.Space(),
                     Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Text))).As(out m_OwnedPanel),
@@ -50,9 +48,8 @@ public sealed class EstatePanel : Component
         Estate = estate;
         Node.Name = estate.Estate.Id;
         m_Picture.Sprite = estate.Picture.OnStage();
-        m_Location.Content = estate.Estate.City;
-        m_Price.Content = m_OwnedPrice.Content = Money.FormatWithStrip(estate.Price);
-        m_Rent.ShowGain(estate.IncomePerHour);
+        m_Location.Content = estate.Location;
+        m_Price.Content = m_OwnedPrice.Content = Money.Format(estate.Price);
         m_OwnedPanel.SetActive(estate.IsOwned);
         m_OwnedPrice.Node.SetActive(estate.IsOwned);
         m_SalePanel.SetActive(!estate.IsOwned);

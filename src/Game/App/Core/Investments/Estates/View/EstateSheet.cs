@@ -8,10 +8,13 @@ namespace App.Core.Investments.Estates;
 public abstract class EstateSheet : Component
 {
     private readonly Text m_Location, m_Income;
+    private readonly Node m_Blocker;
     private BusinessSliderPanelAnimationController? m_Animation;
 
-    protected EstateSheet(string name)
+    /// <summary>`blocker` lies over all else while the sheet is open, so that taps beside it do nothing.</summary>
+    protected EstateSheet(string name, Node blocker)
     {
+        m_Blocker = blocker;
         Kit.Footer(
             Kit.Row(Look.Gap,
                 Kit.Text(out m_Location, Look.Title).Named("Location").Grow(),
@@ -21,8 +24,6 @@ public abstract class EstateSheet : Component
         Node.SetActive(false);
     }
 
-    /// <summary>Told whenever it comes or goes.</summary>
-    public Listeners OnShown { get; } = new();
     public bool IsShown { get; private set; }
     protected EstateInfo Estate { get; private set; } = null!;
 
@@ -30,7 +31,7 @@ public abstract class EstateSheet : Component
     {
         Estate = estate;
         m_Location.Content = estate.Location;
-        m_Income.ShowGain(estate.IncomePerHour);
+        m_Income.Content = Money.Format(estate.IncomePerHour);
     }
 
     public void ShowPanel() => Slide(true);
@@ -48,7 +49,7 @@ public abstract class EstateSheet : Component
         if (isShown) m_Animation.ShowPanel();
         else m_Animation.HidePanel();
         IsShown = isShown;
-        OnShown.Raise();
+        m_Blocker.SetActive(isShown);
     }
 
     protected override void OnDestroyed() => m_Animation?.OnDestroy();
@@ -57,27 +58,25 @@ public abstract class EstateSheet : Component
 /// <summary>An estate on sale: what it brings, and the button that buys it.</summary>
 public sealed class EstateBuyPanel : EstateSheet
 {
-    private readonly Text m_Reason;
-    private readonly PriceButton m_Buy;
+    private readonly PriceButton m_Buy = new(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy");
 
-    public EstateBuyPanel() : base("EstateBuyPanel")
+    public EstateBuyPanel(Node blocker) : base("EstateBuyPanel", blocker)
     {
-        Node.Holding(
-            Kit.Paragraph(out m_Reason, Look.Label).Named("Reason"),
-            (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 200 }, "business", "business/buy")).Node);
+        Node.Holding(Kit.Paragraph(Look.Label).Says("estates", "estate/lasts"), m_Buy.Node);
         m_Buy.Button.Node.Name = "Buy";
-        m_Buy.Button.OnClick.Set(() =>
-        {
-            if (!IsShown) return;
-            EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(Estate.Estate.Id);
-            OnCloseButtonClicked();
-        });
+        m_Buy.Button.OnClick.Set(OnBuyClick);
+    }
+
+    private void OnBuyClick()
+    {
+        if (!IsShown) return;
+        EventManagerWithContextClean.Trigger<BuyEstateSignal, string>(Estate.Estate.Id);
+        OnCloseButtonClicked();
     }
 
     public override void UpdateInterface(EstateInfo estate)
     {
         base.UpdateInterface(estate);
-        m_Reason.Content = TranslationManager.TranslateRaw("estate/lasts", "estates");
         m_Buy.Price = estate.Price;
     }
 }
@@ -85,9 +84,9 @@ public sealed class EstateBuyPanel : EstateSheet
 /// <summary>An owned estate: what it brings, what was built, and the way to the rest.</summary>
 public sealed class EstateInfoPanel : EstateSheet
 {
-    private readonly EstateUpgradesRow m_Upgrades = new(150);
+    private readonly EstateUpgradesRow m_Upgrades = new(150, missing: SkiaSharp.SKColors.Black);
 
-    public EstateInfoPanel() : base("EstateInfoPanel")
+    public EstateInfoPanel(Node blocker) : base("EstateInfoPanel", blocker)
     {
         Node.Holding(m_Upgrades.Node, Kit.Button(out var inspect, ButtonStyle.Brand).Named("Inspect").Says("estates", "estate/inspect"));
         inspect.OnClick.Set(() =>

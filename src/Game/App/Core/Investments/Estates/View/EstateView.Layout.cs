@@ -9,7 +9,7 @@ public sealed partial class EstateView
     private const float CardHeight = 386, HousesWidth = 420;
     private static readonly Fill s_Sky = new(new SKColor(0x12, 0xB5, 0xAE), new SKColor(0x2F, 0x62, 0xE0), -25);
 
-    private readonly Text m_Income, m_Count;
+    private readonly Text m_Income;
     private readonly Panel m_Total;
     private readonly Node m_Panels;
     private readonly ScrollView m_Scroll;
@@ -24,7 +24,7 @@ public sealed partial class EstateView
                 Kit.Column(0,
                     Kit.Text(Look.Label.In(Look.Text)).Says("estates", "estate/rent"),
                     Kit.Text(out m_Income, Look.Figure)).Fills(59, 34, HousesWidth, 140),
-                Kit.Row(0, InvestmentsView.Pill(Kit.Icon(MaterialIconKind.HomeCity, 54, Look.Text), Kit.Text(out m_Count, Look.Label.In(Look.Text))))
+                Kit.Row(0, InvestmentsView.Pill(Kit.Icon(MaterialIconKind.HomeCity, 54, Look.Text), Kit.Text(Look.Label.In(Look.Text)).Says("estates", "estate/day_and_night")))
                     .AtBottom(100, 34, 40)),
             (m_RaidPanel = new RaidPanel("fine_real_estate", "investments")).Node,
             Kit.Column(20).Named("Countries").As(out m_Panels));

@@ -8,12 +8,10 @@ namespace App.Core.Investments.Estates;
 public sealed partial class EstateView : Component
 {
     private readonly Dictionary<string, EstateCountryPanel> m_Countries = [];
-    private IReadOnlyList<EstateViewInfo> m_Infos = [];
     private IReadOnlyList<Sprite?> m_Houses = [];
 
     public void Init(IReadOnlyList<EstateViewInfo> countries)
     {
-        m_Infos = countries;
         foreach (var country in countries)
         {
             m_Countries[country.Country.Name] = m_Panels.Add(new EstateCountryPanel(country.Country));
@@ -25,18 +23,11 @@ public sealed partial class EstateView : Component
     public void SetAvailableAlertStatus(string country, int count) => m_Countries[country].AlertBadge.TrySetAvailableAlertStatus(count > 0, 0);
     public void AfterOpen() => m_Scroll.NormalizedPosition = new Vector2(0, 1);
 
-    public void UpdatePanel(EstateViewInfo info)
-    {
-        m_Countries[info.Country.Name].UpdateInterface(info);
-        var owned = m_Infos.Sum(country => country.OwnedCount);
-        m_Count.Content = owned == 0
-            ? TranslationManager.TranslateRaw("estate/day_and_night", "estates")
-            : TranslationManager.Format("estate/owned", "estates", owned, m_Infos.Sum(country => country.Estates.Count));
-    }
+    public void UpdatePanel(EstateViewInfo info) => m_Countries[info.Country.Name].UpdateInterface(info);
 
     public void OnUpdateIncome(BigInteger income) => m_Income.ShowSum(income, Look.Figure.Size);
 
-    /// <summary>The best ones of the player; in place of none, two that are for sale.</summary>
+    /// <summary>Draws the best houses of the player; in place of none, two that are for sale.</summary>
     public void ShowHouses(IReadOnlyList<Sprite?> houses)
     {
         m_Houses = houses.Count > 0 ? houses : [AssetCatalog.Picture("icon_estate_rome"), AssetCatalog.Picture("icon_estate_bologna")];

@@ -14,47 +14,40 @@ public sealed partial class EstatesWindow
 
     private static readonly SKColor s_Sea = new(0x17, 0x5A, 0x96), s_Shore = new(0x0E, 0x2C, 0x58);
 
-    private readonly Button m_Close, m_ToSale;
+    private readonly Button m_Close;
     private readonly Text m_Title;
     private readonly Image m_Flag;
     private readonly Toggle[] m_BottomToggles, m_MainToggles;
-    private readonly SortStrip<EstateInfo> m_Sorts = new SortStrip<EstateInfo>("investments", FilterWidth + 24).By("sort/price", estate => estate.Estate.Price);
-    private readonly Node m_MapPage, m_Room, m_Hint, m_MapsParent, m_ListPage, m_NoneOwned, m_AllOwned;
+    private readonly SortStrip<EstateInfo> m_Sorts = new SortStrip<EstateInfo>("investments", FilterWidth + 24).By("sort/price", estate => estate.Estate.Price, startsAscending: true);
+    private readonly Node m_MapPage, m_MapsParent, m_ListPage, m_NoneOwned, m_AllOwned;
     private readonly HoldHandler m_ZoomIn, m_ZoomOut;
     private readonly ScrollView m_Scroll;
-    private readonly SheetBlocker m_Blocker = new();
-    private readonly EstateBuyPanel m_BuyPanel = new();
-    private readonly EstateInfoPanel m_InfoPanel = new();
+    private readonly EstateBuyPanel m_BuyPanel;
+    private readonly EstateInfoPanel m_InfoPanel;
 
     public EstatesWindow()
     {
+        var blocker = new Node("Blocker").Fills().Hidden();
+        blocker.Attach(new Image { Alpha = 0, CatchesTaps = true });
+        (m_BuyPanel, m_InfoPanel) = (new EstateBuyPanel(blocker), new EstateInfoPanel(blocker));
         Node.Named("EstatesWindow").Stretch();
         Node.Attach(new Panel { Fill = new Fill(s_Shore, new SKColor(0x0A, 0x16, 0x36)), Glow = s_Sea.WithAlpha(190), CatchesTaps = true });
         Node.Holding(
             new Node("Map").Fills().As(out m_MapPage).Holding(
                 Kit.Picture(new GlowSprite(s_Sea.WithAlpha(230)), 2700).Named("Sea").At(0.5f, 0.5f, 0, 60),
-                new Node("Room").Fills(0, PageTop).As(out m_Room).Holding(
+                new Node("Room").Fills(0, PageTop).Holding(
                     new Node("Maps").Fills().As(out m_MapsParent),
                     ZoomButton(MaterialIconKind.Plus, out m_ZoomIn).Named("Zoom in").At(1, 0, -Look.Margin, 220),
                     ZoomButton(MaterialIconKind.Minus, out m_ZoomOut).Named("Zoom out").At(1, 0, -Look.Margin, Look.Margin)),
                 // What was moved to the north fades behind the head.
-                Kit.Frame(new Fill(s_Shore, s_Shore.WithAlpha(0)), 0).Named("Shade").AtTop(PageTop + 60),
-                Kit.Frame(Look.Night.WithAlpha(210), 46)
-                    .Named("Hint")
-                    .Hidden()
-                    .AtTop(92, PageTop + 30, 180)
-                    .As(out m_Hint)
-                    .Holding(Kit.Text(Look.Value, align: TextAlign.Center).Says("estates", "estate/tap").Fills(30, 0, 30))),
+                Kit.Frame(new Fill(s_Shore, s_Shore.WithAlpha(0)), 0).Named("Shade").AtTop(PageTop + 60)),
 
             new Node("List").Fills(0, PageTop).Hidden().As(out m_ListPage).Holding(
                 Kit.Row(24,
                     Kit.Segments(out m_MainToggles, Label("estate/all"), Label("estate/mine"), Label("estate/on_sale")).Named("Filter").Wide(FilterWidth),
                     m_Sorts.Node.Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
                 Kit.List(out m_Scroll, out var panels, 24).Fills(0, 160),
-                Kit.Nothing(AssetCatalog.Picture("street-plot"), None("estate/none_owned"),
-                    Kit.Button(out m_ToSale, ButtonStyle.Brand).Named("To sale").Says("estates", "estate/see_sale"))
-                    .AtTop(1200, 300, 60)
-                    .As(out m_NoneOwned),
+                Kit.Nothing(AssetCatalog.Picture("street-plot"), None("estate/none_owned")).AtTop(1200, 300, 60).As(out m_NoneOwned),
                 Kit.Nothing(AssetCatalog.Picture("trophy"), None("estate/all_owned")).AtTop(1200, 300, 60).As(out m_AllOwned)),
 
             Kit.Row(32,
@@ -73,6 +66,7 @@ public sealed partial class EstatesWindow
                     .Wide(0)
                     .Grow()).AtTop(TabsHeight, TabsTop, Look.Margin),
 
+            blocker,
             m_BuyPanel.Node,
             m_InfoPanel.Node);
 

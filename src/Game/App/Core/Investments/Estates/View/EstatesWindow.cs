@@ -1,5 +1,6 @@
 using System.Numerics;
 using App.Core.Currency;
+using App.Core.UI;
 
 namespace App.Core.Investments.Estates;
 
@@ -13,18 +14,14 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     private AssetLoader m_AssetLoader = null!;
     private EstateMapView? m_Map;
     private BigInteger m_Balance;
-    private Tween? m_Move;
-    private bool m_IsFirst;
+    private EstateInfo? m_New;
 
     public void Init(IEventManager eventManager, AssetLoader assetLoader)
     {
         (m_EventManager, m_AssetLoader) = (eventManager, assetLoader);
         m_Close.OnClick.Set(Close);
-        m_ToSale.OnClick.Set(() => m_MainToggles[2].IsOn = true);
         m_ZoomIn.AddHoldListener(() => { if (!m_ZoomOut.IsHeld) m_Map?.Zoom.StartButtonZoomIn(); });
         m_ZoomOut.AddHoldListener(() => { if (!m_ZoomIn.IsHeld) m_Map?.Zoom.StartButtonZoomOut(); });
-        foreach (var sheet in Sheets) sheet.OnShown.Set(MakeRoom);
-        m_Blocker.OnTap.Set(OnTapBesideSheet);
         m_BottomToggles[1].OnChanged.Add(isList => ShowMap(!isList));
         foreach (var toggle in m_MainToggles) toggle.OnChanged.Add(isOn => { if (isOn) ShowList(); });
         m_Sorts.OnChanged = ShowList;
@@ -35,7 +32,8 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        if (!isActive) CloseSheets();
+        if (isActive) CelebrateNew();
+        else CloseSheets();
     }
 
     public override bool TryGoBack()
@@ -47,13 +45,9 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     // ---- content
 
-    /// <summary>
-    /// The estates of a country in the order of the configuration; also after each deal. `isFirst`: the player has none anywhere, and is told how to begin.
-    /// </summary>
-    public void UpdateInterface(IReadOnlyList<EstateInfo> estates, bool isFirst)
+    /// <summary>Shows the estates of a country, in the order of the configuration; also after each deal.</summary>
+    public void UpdateInterface(IReadOnlyList<EstateInfo> estates)
     {
-        m_IsFirst = isFirst;
-        ShowHint();
         m_Estates = estates;
         ShowList();
         if (estates.Count > 0 && m_Maps.TryGetValue(estates[0].Country.Name, out var map))
@@ -71,7 +65,6 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         }
         m_Map = m_Maps.GetValueOrDefault(country.Name);
         foreach (var map in m_Maps.Values) map.Node.SetActive(map == m_Map);
-        m_Map?.Node.Add(m_Blocker);
         m_Map?.OnChangeCurrency(m_Balance);
     }
 
@@ -85,8 +78,20 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_Scroll.NormalizedPosition = new Vector2(0, 1);
     }
 
-    /// <summary>As if the player had tapped its marker.</summary>
-    public void Choose(EstateInfo estate) => m_Map?.Choose(estate);
+    /// <summary>The estate was bought: light runs over it, as soon as it can be seen.</summary>
+    public void Celebrate(EstateInfo estate)
+    {
+        m_New = estate;
+        if (IsActive) CelebrateNew();
+    }
+
+    private void CelebrateNew()
+    {
+        if (m_New is not { } estate) return;
+        m_New = null;
+        if (m_ListPage.ActiveSelf) Celebration.Middle(m_Panels.Shown.First(panel => panel.Estate == estate).Node);
+        else m_Map?.Celebrate(estate);
+    }
 
     public void SetValue(BigInteger balance)
     {
@@ -98,14 +103,12 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     public void SetAvailableAlertStatuses(IReadOnlyList<EstateAvailableAlertConfig> configs)
     {
-        bool IsMarked(EstateInfo estate) => configs.Any(config => config.EstateInfo == estate);
-        foreach (var panel in m_Panels.Shown) panel.SetAvailableAlertStatus(IsMarked(panel.Estate));
-        m_Map?.SetAvailableAlertStatuses(IsMarked);
+        foreach (var panel in m_Panels.Shown) panel.SetAvailableAlertStatus(configs.Any(config => config.EstateInfo == panel.Estate));
     }
 
     // ---- list
 
-    /// <summary>Until the player chooses, from the cheapest, by what they cost at first: nothing moves when something is built.</summary>
+    /// <summary>The cheapest first, until the player chooses. Prices without upgrades count, so that nothing moves when something is built.</summary>
     private void ShowList()
     {
         var estates = m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned)
@@ -137,27 +140,6 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         EstateSheet sheet = estate.IsOwned ? m_InfoPanel : m_BuyPanel;
         sheet.UpdateInterface(estate);
         sheet.ShowPanel();
-    }
-
-    /// <summary>The map moves out of the sheet's way.</summary>
-    private void MakeRoom()
-    {
-        var sheet = Array.Find(Sheets, sheet => sheet.IsShown);
-        m_Blocker.Node.SetActive(sheet != null);
-        ShowHint();
-        m_Move?.Kill();
-        m_Move = Tween.To(() => m_Room.OffsetMin, offset => m_Room.OffsetMin = offset, new Vector2(0, sheet?.Node.Height ?? 0), 0.35)
-            .Ease(Ease.OutCubic)
-            .Target(this);
-    }
-
-    private void ShowHint() => m_Hint.SetActive(m_IsFirst && !Sheets.Any(sheet => sheet.IsShown));
-
-    private void OnTapBesideSheet(Vector2 place)
-    {
-        CloseSheets();
-        // The tap may have been meant for another marker.
-        Runtime.Pointer.HitAt(place)?.GetInParents<EstateMapPanel>()?.OnClicked();
     }
 
     void IUpdate.Update()

@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Currency;
 using App.Core.Currency.External;
-using App.Core.Income;
 using App.Core.Investments.Market;
 using Material.Icons;
 
@@ -11,26 +10,21 @@ namespace App.Core.Investments.Stocks;
 public sealed class StockBuyWindow : TradeWindow
 {
     private readonly Node m_LockPanel;
-    private readonly Text m_Income;
     private IEventManager m_EventManager = null!;
     private SoftCurrencyController m_Money = null!;
     private bool m_IsLocked;
 
-    public StockBuyWindow() : base(ButtonStyle.Buy, "investments/buy", isPurchase: true)
-    {
-        Facts.Add(Kit.Fact(Kit.Text(Look.Label).Says("investments", "stock/brings"), out m_Income, Look.Value.In(Look.Gold)));
+    public StockBuyWindow() : base(ButtonStyle.Buy, "investments/buy") =>
         Frame.Add(Kit.Well(
             Kit.Icon(MaterialIconKind.ShieldAlert, 100, Look.Red),
             Kit.Paragraph(Look.Label.In(Look.Text), align: TextAlign.Left)
                 .Says("investments", "stock/locked")
                 .Wide(0)
                 .Grow()).High(280).Named("Lock").Hidden().As(out m_LockPanel));
-    }
 
     public StockInfo? StockInfo { get; private set; }
     protected override TradedInfo? Traded => StockInfo;
     protected override BigInteger MaxCount => StockInfo is { } info ? BigInteger.Max(0, BigInteger.Min(m_Money.Value / info.Price, info.Available)) : 0;
-    protected override bool IsAnyLeft => StockInfo is { Available: > 0 };
     protected override string AvailableText => StockTexts.Available(StockInfo!.Available);
     protected override bool IsTradeLocked => m_IsLocked;
 
@@ -55,6 +49,5 @@ public sealed class StockBuyWindow : TradeWindow
         SetControlsActive(!isLocked);
     }
 
-    protected override void ShowCount() => m_Income.Content = GainText.Of(StockInfo?.DividendPerHour(Count) ?? 0);
     protected override void Trade() => m_EventManager.TriggerEvent<BuyStockSignal, TransactionStockInfo>(new TransactionStockInfo(StockInfo!.Name, Count));
 }
