@@ -248,12 +248,13 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     public void ScheduleUpgradeNotifications()
     {
-        if (RunningUpgrade is { } upgrade) Container.NotificationsScheduler.ActivateUpgradeNotification(GetDisplayName(), upgrade.UpgradeEndDate);
+        if (RunningUpgrade is { } upgrade && Container.BusinessesController.GetCategoryDto(Category) is { IsExist: true } category)
+            Container.NotificationsScheduler.ActivateUpgradeNotification(LocalizeStub.Localize(category.Object.DisplayName), upgrade.UpgradeEndDate);
     }
 
     protected void StopUpgradeNotification()
     {
-        if (RunningUpgrade is { } upgrade) Container.NotificationsScheduler.DeactivateUpgradeNotification(GetDisplayName(), upgrade.UpgradeEndDate);
+        if (RunningUpgrade is { } upgrade) Container.NotificationsScheduler.DeactivateUpgradeNotification(upgrade.UpgradeEndDate);
     }
 
     // ---- boosts

@@ -15,21 +15,24 @@ public sealed class NotificationsController : Component, IControlEntity
     [Inject] private NotificationsConfigurator m_Configurator = null!;
 
     private NotificationsData m_Data = new();
-    private NotificationsPlan? m_Plan;
-
-    private static ILocalNotificationService Service => PlatformServices.Current.Notifications;
+    private NotificationsDataController m_DataController = null!;
+    private NotificationsScheduler m_Scheduler = null!;
+    private INotificationSender? m_Sender;
 
     public OperationStatus Initing()
     {
         if (!m_ConfigLoader.LoadConfig(ConfigKey, out NotificationsDto? config)) return OperationStatus.Done;
         m_Data = m_DataManager.GetData<NotificationsData>();
+        m_DataController = new NotificationsDataController(config, Runtime.Host);
+        m_Scheduler = new NotificationsScheduler(config, Runtime.Host, m_DataController);
         m_Configurator.Configure(config);
-        if (!Service.Initialize(AppInfo.Identifier, $"{AppInfo.Identifier} Notifications"))
+        var sender = new AndroidNotificationSender(PlatformServices.Current.Notifications);
+        if (!sender.Initialize())
         {
             Log.Error(this, "In method InitNotifications, NotificationSender is not initialization.");
             return OperationStatus.Done;
         }
-        m_Plan = new NotificationsPlan(config, Runtime.Host);
+        m_Sender = sender;
         OnGetFocus();
         m_EventManager.Subscribe<LostFocusSignal>(this, OnLostFocus);
         m_EventManager.Subscribe<GetFocusSignal>(this, OnGetFocus);
@@ -38,13 +41,13 @@ public sealed class NotificationsController : Component, IControlEntity
 
     public OperationStatus PostInit()
     {
-        if (m_Plan != null && !IsNotificationsAccepted()) Service.RequestPermission();
+        if (m_Sender != null && !IsNotificationsAccepted()) PlatformServices.Current.Notifications.RequestPermission();
         return OperationStatus.Done;
     }
 
     private bool IsNotificationsAccepted()
     {
-        var isAccepted = Service.IsPermissionGranted;
+        var isAccepted = m_Sender!.IsNotificationsAccepted();
         Log.Info(this, $"In method IsNotificationsAccepted, send notifications granted {isAccepted}.");
         return isAccepted;
     }
@@ -52,27 +55,31 @@ public sealed class NotificationsController : Component, IControlEntity
     private void OnGetFocus()
     {
         if (!IsNotificationsAccepted()) return;
-        m_Plan!.Load(m_Data);
-        Service.CancelAll();
+        m_DataController.Load(m_Data);
+        m_Sender!.CancelAllNotifications();
     }
 
     private void OnLostFocus()
     {
         if (!IsNotificationsAccepted()) return;
-        Service.CancelAll();
-        foreach (var push in m_Plan!.Arrange(m_Configurator.GetNotifications())) Send(push);
-        m_Plan.Save(m_Data);
+        m_Sender!.CancelAllNotifications();
+        SetupNotifications(m_Scheduler.Arrange(m_Configurator.GetNotifications()));
+        m_DataController.Save(m_Data);
     }
 
-    private void Send(PushInfo push)
+    private void SetupNotifications(List<PushInfo> pushes)
     {
-        var times = Math.Max(push.CountRepeats, 1);
-        if (times > 1 && push.RepeatInterval == null)
+        if (pushes.Count == 0) Log.Error(this, "In method SetupNotifications, push is null or empty.");
+        foreach (var push in pushes)
         {
-            Log.Error(this, "In method SetupNotifications, count repeats more then 1 but interval is null.");
-            return;
+            var times = Math.Max(push.CountRepeats, 1);
+            if (times > 1 && push.RepeatInterval == null)
+            {
+                Log.Error(this, "In method SetupNotifications, count repeats more then 1 but interval is null.");
+                continue;
+            }
+            for (var i = 0; i < times; i++)
+                m_Sender!.SendNotification(push with { PlannedDateUnix = push.PlannedDateUnix + i * (long)(push.RepeatInterval ?? default).TotalSeconds });
         }
-        for (var i = 0; i < times; i++)
-            Service.Schedule(push.Title, push.Text, DateTimeOffset.FromUnixTimeSeconds(push.PlannedDateUnix) + i * (push.RepeatInterval ?? TimeSpan.Zero));
     }
 }

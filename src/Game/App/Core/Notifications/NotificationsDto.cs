@@ -24,6 +24,8 @@ public sealed class NotificationsFeatureDto
 /// <summary>`Title` and `Description` are text keys.</summary>
 public sealed class NotificationPushDto
 {
+    /// <summary>No kind uses it.</summary>
+    [JsonProperty("time_in_seconds")] public int Time { get; set; }
     [JsonProperty("interval_in_seconds")] public int Interval { get; set; }
     [JsonProperty("repeats_count")] public int RepeatsCount { get; set; }
     [JsonProperty("title")] public string Title { get; set; } = "";

@@ -1,7 +1,7 @@
 namespace App.Core.Notifications;
 
 /// <summary>One notification on its way. Times are in Unix seconds.</summary>
-public sealed class PushInfo
+public sealed record PushInfo
 {
     public required string Title { get; init; }
     public required string Text { get; init; }
@@ -9,7 +9,18 @@ public sealed class PushInfo
     public required long OriginalDateUnix { get; init; }
     /// <summary>When it is shown.</summary>
     public long PlannedDateUnix { get; set; }
+    /// <summary>Empty: the game's own.</summary>
+    public string LargeIcon { get; init; } = "";
     public int PriorityIndex { get; init; }
     public TimeSpan? RepeatInterval { get; init; }
     public int CountRepeats { get; init; }
+
+    /// <summary>The values fill gaps in the description.</summary>
+    public static PushInfo Of(NotificationPushDto push, string tag, int priority, long due, params object[] values) => new()
+    {
+        Title = TranslationManager.TranslateRaw(push.Title, tag),
+        Text = TranslationManager.Format(push.Description, tag, values),
+        OriginalDateUnix = due,
+        PriorityIndex = priority,
+    };
 }

@@ -13,16 +13,19 @@ public sealed class HostNotifications : ILocalNotificationService
     public void RequestPermission() { }
     public bool Initialize(string channel, string description) => true;
 
-    public int Schedule(string title, string text, DateTimeOffset when)
+    /// <summary>The system shows the program's own icon.</summary>
+    public int Schedule(string title, string text, string smallIcon, string largeIcon, DateTimeOffset when)
     {
         m_planned.Add((++m_lastId, title, text, when));
         if (m_clock is null or { IsFinished: true }) m_clock = Runtime.Current.Tasks.Start(this, Watch());
         return m_lastId;
     }
 
+    public void CancelScheduled() => m_planned.Clear();
+
     public void CancelAll()
     {
-        m_planned.Clear();
+        CancelScheduled();
         Runtime.Current.Host.TakeNotificationsBack();
     }
 

@@ -6,7 +6,9 @@ public interface ILocalNotificationService
     bool IsPermissionGranted { get; }
     void RequestPermission();
     bool Initialize(string channel, string description);
-    int Schedule(string title, string text, DateTimeOffset when);
+    /// <summary>Icons are names of the package's own pictures. Answers a number of its own.</summary>
+    int Schedule(string title, string text, string smallIcon, string largeIcon, DateTimeOffset when);
+    void CancelScheduled();
     /// <summary>What is planned and what is shown.</summary>
     void CancelAll();
 }

@@ -42,6 +42,6 @@ public class NotificationsControllerTests
         game.Frame();
         game.Host.Pass(5 * 3600);
         for (var i = 0; i < 3; i++) game.Frame(1);
-        Assert.Equal([("Mejora terminada", "Test: el nuevo nivel está listo.")], game.Host.Notifications);
+        Assert.Equal([("Mejora terminada", "Textil: el nuevo nivel está listo.")], game.Host.Notifications);
     }
 }

@@ -12,10 +12,11 @@ internal sealed class UnwillingNotifications : ILocalNotificationService
 
     public void RequestPermission() => Questions++;
     public bool Initialize(string channel, string description) => Works;
-    public int Schedule(string title, string text, DateTimeOffset when)
+    public int Schedule(string title, string text, string smallIcon, string largeIcon, DateTimeOffset when)
     {
         Planned++;
         throw new InvalidOperationException("the service is gone");
     }
+    public void CancelScheduled() { }
     public void CancelAll() { }
 }
