@@ -27,7 +27,7 @@ public static class OfferShots
             Begin(game, 9);
             game.Press(Engine.Key.Escape);
             game.Pass(1);
-            Trigger("clicker_upgrade_to_level_33");
+            Trigger("clicker_upgrade_to_level_27");
             EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
             game.Pass(2);
         }),
@@ -37,6 +37,24 @@ public static class OfferShots
             game.Press(Engine.Key.Escape);
             game.Pass(1);
             game.Get<TransportController>().OpenItemsWindow("cars");
+            game.Pass(2);
+        }),
+        Shot.Played("choice-shop", game =>
+        {
+            Trigger("first_time_choice_offer_trigger");
+            game.Pass(2);
+            game.Press(Engine.Key.Escape);
+            game.Pass(1);
+            EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
+            game.Pass(2);
+        }),
+        Shot.Played("choice-among-things", game =>
+        {
+            Trigger("first_time_choice_offer_trigger");
+            game.Pass(2);
+            game.Press(Engine.Key.Escape);
+            game.Pass(1);
+            game.Get<CollectionsController>().OpenItemsWindow("apartments");
             game.Pass(2);
         }),
         Shot.Played("choice", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); }),
@@ -53,8 +71,8 @@ public static class OfferShots
         Shot.Played("expansion", game =>
         {
             BusinessShots.Grow(game);
-            Trigger("clicker_upgrade_to_level_33");
-            game.Get<OfferSystemController>().Offers.First(offer => offer.Key == "increase_by_10").Data.TimesShown = 2;
+            game.Get<ExpansionOfferData>().TimesShown = 2;
+            Trigger("clicker_upgrade_to_level_27");
             game.Tap("BusinessesToggle");
             game.Pass(4);
         }),
@@ -75,9 +93,8 @@ public static class OfferShots
     internal static void Begin(GameDriver game, int turn)
     {
         game.Get<OffersData>().PriorityOffer = turn;
-        foreach (var level in Enumerable.Range(21, 12)) Trigger($"clicker_upgrade_to_level_{level}");
-        // An offer waits until nobody taps.
-        game.Pass(32);
+        Trigger("clicker_upgrade_to_level_22");
+        game.Pass(4);
     }
 
     /// <summary>The game shows its own prices then.</summary>

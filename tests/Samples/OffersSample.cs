@@ -2,6 +2,7 @@ using App.Core.Items;
 using App.Core.Offers;
 using App.Core.RewardSystem.Convertors;
 using App.Core.Windows;
+using Common.Data;
 using Common.ZemtarLiveOps.OfferSystem;
 using Core.Canvases;
 using Engine;
@@ -23,14 +24,14 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
     [Inject] private ITransportManager m_transport = null!;
     [Inject] private ICollectionsManager m_collections = null!;
     [Inject] private IOffersStatusesContainer m_statuses = null!;
+    [Inject] private IDataManager m_data = null!;
 
     protected override void OnCreated()
     {
         // What follows is the offer system's part.
         var feature = new SomeOffers(this, m_windows, m_canvas);
-        var triggers = new TriggerController([]);
-        Offer[] offers = [.. JsonConvert.DeserializeObject<OfferDto[]>(Entries)!.Where(feature.Owns)
-            .Select(entry => new Offer(entry, new OfferData(), feature, Sell))];
+        Offer[] offers = [.. JsonConvert.DeserializeObject<OfferDto[]>(Entries)!
+            .Select(entry => new Offer(entry, (IOfferData)m_data.GetData(feature.GetDataName(entry.OfferId!)!).Object!, feature, Sell))];
         foreach (var offer in offers)
         {
             offer.Data.Status = OfferStatus.Active;
@@ -55,7 +56,6 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
         void Sell(Offer offer)
         {
             offer.Data.Status = OfferStatus.Bought;
-            triggers.AddTrigger($"{offer.Key}_bought");
             Say($"{offer.Key} is paid; the next one may wait for {offer.Key}_bought");
             feature.OnPurchased(offer);
             feature.Deactivate(offer);
@@ -66,7 +66,12 @@ public sealed class OffersSample() : GameSample("A feature shows its offers. The
 /// <summary>Each of its offers has a window of its own.</summary>
 public sealed class SomeOffers(Sample sample, IWindowsManager windows, PopupCanvas canvas) : IRestoreOfferController, IDurationOfferController
 {
-    public bool Owns(OfferDto offer) => offer.OfferId is "newsomeoffer" or "noads_plus";
+    public string? GetDataName(string offerKey) => offerKey switch
+    {
+        "newsomeoffer" => nameof(NewSomeOfferData),
+        "noads_plus" => nameof(NoAdsPlusOfferData),
+        _ => null,
+    };
 
     public void Activate(Offer offer)
     {

@@ -28,16 +28,14 @@ public sealed class OfferGoods
             .Select(item => item!.Value.Object!)];
         if (new CardRewardConvertor().GetReward(rewards) is { IsExist: true } id && cards.GetCardById(id.Object) is { IsExist: true } card) Card = card.Object;
         Tickets = new SkipItRewardConvertor().GetReward(rewards).Object;
-        Extras = [.. GetExtras(Tickets, new LawsuitRewardConvertor().GetReward(rewards).Object, new ExpansionRewardConvertor().GetReward(rewards).Object)];
+        Extras = [.. GetExtras(Tickets, new ExpansionRewardConvertor().GetReward(rewards).Object)];
     }
 
     public IReadOnlyList<ItemConfig> Items { get; }
     public ICard? Card { get; }
-    public bool HasThings => Items.Count > 0 || Card != null;
     public int Tickets { get; }
-    /// <summary>What is counted: tickets, raids, places for businesses.</summary>
+    /// <summary>What is counted: tickets, places for businesses.</summary>
     public IReadOnlyList<OfferExtra> Extras { get; }
-    public string ExtrasText => string.Join(", ", Extras.Select(extra => extra.Text));
     /// <summary>All pictures have arrived.</summary>
     public bool IsLoaded => Array.TrueForAll(m_Groups, group => m_CatalogueOf(group)!.IsGroupLoaded(group));
     /// <summary>Of things and card.</summary>
@@ -45,29 +43,41 @@ public sealed class OfferGoods
     /// <summary>The light behind the goods.</summary>
     public SKColor Light => (Items.FirstOrDefault()?.Data.ItemSprite ?? Card?.GetSprite()) is DrawingSprite drawing ? drawing.Light : Look.Violet;
 
-    private static IEnumerable<OfferExtra> GetExtras(int tickets, int raids, int places)
+    private static IEnumerable<OfferExtra> GetExtras(int tickets, int places)
     {
         const string Texts = "offers_inapp_localization";
         if (tickets > 0) yield return new("ticket", Look.Gold, TranslationManager.Format("offer/tickets", Texts, tickets), $"{tickets}");
-        if (raids > 0) yield return new("raid-mask", Look.Violet, TranslationManager.Format("raid/get_sued", "raid", raids), $"{raids}");
         if (places > 0) yield return new("icon_shop_expansion", Look.Teal, TranslationManager.Format("expand/for_business", Texts, places), $"+ {places}");
     }
 
-    /// <summary>A thing belongs to one offer at a time. A tap on it leads to the offer.</summary>
-    public void Show(Action openOffer)
+    /// <summary>Each thing is seen from now on, and a tap on it leads to the offer. A thing belongs to one offer at a time.</summary>
+    public void ConfigureRewards(Action showOffer)
     {
         foreach (var item in Items.Where(item => !item.Data.IsPurchased && !item.Data.IsOfOffer))
         {
-            (item.Data.OfferType, item.Data.ItemTier, item.Data.IsHidden, item.Data.CustomCallback) = (m_OfferId, m_OfferId, false, openOffer);
-            item.SetGlowInfo(Look.Gold);
-            item.SetBackgroundInfo(OfferScene.Behind(this), item.BackgroundColor);
+            (item.Data.OfferType, item.Data.ItemTier, item.Data.IsHidden, item.Data.CustomCallback) = (m_OfferId, m_OfferId, false, showOffer);
+            ConfigureItem(item);
         }
         RefreshLists();
         if (Card is not OfferCardDecorator card || card.GetCardView() is not OfferCardView view || card.GetCardData().IsAvailable) return;
-        view.AddBuyButtonCallback(openOffer);
+        view.AddBuyButtonCallback(showOffer);
         card.GetCardData().IsHidden = false;
         view.SetTimerActive(true);
         m_CardManager.UpdateCardViews();
+    }
+
+    /// <summary>Things that came from the offer keep its look for good.</summary>
+    public void ConfigureItems()
+    {
+        foreach (var item in Items.Where(item => item.Data.OfferType == m_OfferId)) ConfigureItem(item);
+    }
+
+    private void ConfigureItem(ItemConfig item)
+    {
+        var look = OfferItemLook.Of(m_OfferId, item.GroupName);
+        item.SetGlowInfo(look.GlowColor);
+        item.SetPanelSprite(look.PanelSprite);
+        item.SetBackgroundInfo(look.BackgroundSpriteKey is { } key ? AssetCatalog.Picture(key) : null, item.BackgroundColor);
     }
 
     private void RefreshLists() => Array.ForEach(m_Groups, group => m_CatalogueOf(group)!.Refresh(group));
@@ -82,7 +92,7 @@ public sealed class OfferGoods
     }
 
     /// <summary>What was not taken goes with the offer.</summary>
-    public void Hide()
+    public void HideUI()
     {
         foreach (var item in Items.Where(item => item.Data.OfferType == m_OfferId))
         {

@@ -4,7 +4,12 @@ internal sealed class Templates : ITemplates
 {
     public void Register(TemplateList templates)
     {
-        templates.Add("SpecialOfferPopup", () => new SpecialOfferView());
+        foreach (var name in SpecialOffersController.Names)
+        {
+            templates.Add($"{name}OfferPopup", () => new SpecialOfferView());
+            templates.Add($"{name}OfferBanner", () => new SpecialOfferBanner());
+        }
         templates.Add("ChoiceOfThreePopup", () => new ChoiceOfThreeOfferView());
+        templates.Add("ChoiceOfThreeBanner", () => new ChoiceOfThreeBanner());
     }
 }

@@ -24,11 +24,6 @@ public sealed class ExpansionRewardConvertor : IRewardConvertor<int>
     public Result<int> GetReward(IReadOnlyList<IRewardModel> models) => SkipItRewardConvertor.CountOf(models, RewardConstants.Expansion);
 }
 
-public sealed class LawsuitRewardConvertor : IRewardConvertor<int>
-{
-    public Result<int> GetReward(IReadOnlyList<IRewardModel> models) => SkipItRewardConvertor.CountOf(models, RewardConstants.Raids);
-}
-
 public sealed class CardRewardConvertor : IRewardConvertor<int>
 {
     public Result<int> GetReward(IReadOnlyList<IRewardModel> models) =>

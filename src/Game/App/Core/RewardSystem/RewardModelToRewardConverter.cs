@@ -5,7 +5,7 @@ namespace App.Core.RewardSystem;
 
 public static class RewardConstants
 {
-    public const string NoAds = "NoAds", SkipIt = "SkipIt", Raids = "LawsuitCurrency", Transport = "Transport", Card = "Card", Expansion = "expansion", Expansion10 = "Expansion_by_10";
+    public const string NoAds = "NoAds", SkipIt = "SkipIt", Transport = "Transport", Card = "Card", Expansion = "expansion", Expansion10 = "Expansion_by_10";
 }
 
 /// <summary>Turns the reward that an offer names into one that can be granted.</summary>
@@ -14,7 +14,6 @@ public static class RewardModelToRewardConverter
     public static IReward Convert(IRewardModel model) => (model.Item, model.Info) switch
     {
         (RewardConstants.SkipIt, _) => new SkipItReward(model.Count),
-        (RewardConstants.Raids, _) => new LawsuitReward(model.Count),
         (RewardConstants.NoAds, _) => new NoAdsReward(),
         (RewardConstants.Expansion10, _) => new ExpansionReward(10),
         (RewardConstants.Expansion, _) => new ExpansionReward(model.Count),

@@ -11,12 +11,9 @@ public sealed class OffersShopModuleController
 {
     private readonly Dictionary<string, IOfferBanner> m_Banners = [];
 
-    private readonly Node m_Substitute;
-
-    /// <summary>While there are none, the substitute stands there.</summary>
-    public OffersShopModuleController(Node place, Node substitute)
+    public OffersShopModuleController(Node place)
     {
-        (ViewTransform, m_Substitute) = (place, substitute);
+        ViewTransform = place;
         Refresh();
     }
 
@@ -35,9 +32,5 @@ public sealed class OffersShopModuleController
         Refresh();
     }
 
-    private void Refresh()
-    {
-        ViewTransform.SetActive(m_Banners.Count > 0);
-        m_Substitute.SetActive(m_Banners.Count == 0);
-    }
+    private void Refresh() => ViewTransform.SetActive(m_Banners.Count > 0);
 }

@@ -28,7 +28,7 @@ public sealed class ShopController : Component, IControlEntity
     public OperationStatus Initing()
     {
         m_Window.Init();
-        OfferModule = new OffersShopModuleController(m_Window.OffersPlace, m_Window.Welcome);
+        OfferModule = new OffersShopModuleController(m_Window.OffersPlace);
         m_EventManager.Subscribe<ShopButtonClickSignal>(this, () => OpenShop(0, null));
         m_EventManager.Subscribe<ShowExpansionInfoSignal>(this, m_Window.ShowExpansionInfo);
         return OperationStatus.Done;

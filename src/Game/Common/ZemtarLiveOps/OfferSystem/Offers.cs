@@ -15,3 +15,12 @@ public interface IOfferData
 {
     int Status { get; set; }
 }
+
+/// <summary>The saved state of the offers that take turns.</summary>
+public interface IPriorityOfferData
+{
+    /// <summary>The priority of the one that runs or comes next; -1 before the first.</summary>
+    int PriorityOffer { get; set; }
+    /// <summary>When its turn began, or may begin: calendar ticks, 0 before the first.</summary>
+    long PriorityCooldownEndDate { get; set; }
+}

@@ -1,21 +1,23 @@
 using System.Text;
 using App.Core.Businesses;
 using App.Core.Clicker.Data;
+using App.Core.Currency;
 using App.Core.Items;
 using App.Core.Offers;
 using App.Core.SkipIt;
-using App.Core.TopPush;
 using App.Core.Windows;
 using Common.Advertisement.Signals;
 using Common.Data;
 using Common.EventManager;
 using Common.Platform;
 using Common.Purchaser;
+using Common.Serialization.Json;
 using Common.ZemtarLiveOps.OfferSystem;
 using Core.Scene;
 using Driver;
 using Engine;
 using Newtonsoft.Json;
+using TemplateEvents;
 using Xunit;
 
 namespace Game.Tests;
@@ -38,11 +40,8 @@ public class OfferTests : IDisposable
         m_game.Pass(seconds);
     }
 
-    /// <summary>That bring a special offer of their own.</summary>
-    private void ReachLevels()
-    {
-        foreach (var level in Enumerable.Range(23, 10)) Happened($"clicker_upgrade_to_level_{level}", 0);
-    }
+    private DateTimeOffset EndOf(string key) => new(((IDurationOfferData)Offer(key).Data).OfferEndDate, TimeSpan.Zero);
+    private bool HasWindow(string key) => m_game.Get<IWindowsManager>().HasWindowInStack(key);
 
     private void Return(double secondsAway = 0)
     {
@@ -55,10 +54,10 @@ public class OfferTests : IDisposable
     [Fact]
     public void Special_offers_take_turns_and_one_that_was_taken_never_comes_back()
     {
-        ReachLevels();
-        Happened("clicker_upgrade_to_level_21");
+        Happened("clicker_upgrade_to_level_22");
         Assert.Equal(["simplicity_offer"], Shown);
-        Assert.True(m_game.Shows("Simplicity"));
+        Assert.True(HasWindow("SimplicityOfferPopup"));
+        Assert.True(m_game.Shows("Ends in 23h 59m"));
         Assert.False(Ship.IsHidden);
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
@@ -70,7 +69,6 @@ public class OfferTests : IDisposable
         Assert.True(Ship.IsHidden);
         Return(8 * Hour);
         Assert.Equal(["triumph_offer"], Shown);
-        m_game.Pass(31);
         m_game.Tap("Buy");
         m_game.Pass(3);
         Assert.Equal(OfferStatus.Bought, Offer("triumph_offer").Data.Status);
@@ -95,14 +93,17 @@ public class OfferTests : IDisposable
     public void More_room_stays_his_after_restarts_and_a_new_beginning()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
-        Happened("clicker_upgrade_to_level_33");
-        Assert.True(m_game.Get<IWindowsManager>().HasWindowInStack("ExpansionWindow"));
-        m_game.Tap("Buy");
-        m_game.Pass(3);
+        Happened("clicker_upgrade_to_level_27");
+        m_game.Walk("ShopButton", "ExpansionBanner/Row/Buy");
         Return();
         Return();
-        Assert.Equal(before + 10, m_game.Get<BusinessesController>().Capacity);
+        Assert.Equal(before + 4, m_game.Get<BusinessesController>().Capacity);
+        StartOver();
+        Assert.Equal(before + 4, m_game.Get<BusinessesController>().Capacity);
+    }
 
+    private void StartOver()
+    {
         var isReset = false;
         m_game.Get<SceneController>().LoadSceneWithDelay(SceneNames.Core, () =>
         {
@@ -112,7 +113,65 @@ public class OfferTests : IDisposable
         m_game.Until(() => isReset);
         m_game.Pass(5);
         Return();
-        Assert.Equal(before + 10, m_game.Get<BusinessesController>().Capacity);
+    }
+
+    [Fact]
+    public void More_room_is_offered_among_the_businesses_when_hardly_any_place_is_free()
+    {
+        Happened("clicker_upgrade_to_level_27");
+        m_game.Walk("BusinessesToggle");
+        m_game.Pass(3);
+        Assert.False(HasWindow("ExpansionWindow"));
+        m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
+        while (m_game.Get<BusinessesController>() is var businesses && businesses.Capacity - businesses.Count > 2) m_game.BuyBusiness("small_textile");
+        m_game.Walk("BusinessesToggle");
+        m_game.Pass(2);
+        Assert.True(HasWindow("ExpansionWindow"));
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(60);
+        Assert.False(HasWindow("ExpansionWindow"));
+        m_game.Away(24 * Hour);
+        m_game.Pass(2);
+        Assert.True(HasWindow("ExpansionWindow"));
+    }
+
+    [Fact]
+    public void What_was_taken_of_the_choice_stays_his_after_a_new_beginning()
+    {
+        var before = m_game.Get<BusinessesController>().Capacity;
+        Happened("first_time_choice_offer_trigger");
+        Offer("offer_three_s").Buy();
+        m_game.Pass(1);
+        m_game.Walk("Buy all");
+        StartOver();
+        Assert.Equal(before + 2, m_game.Get<BusinessesController>().Capacity);
+        Assert.True(m_game.Get<TransportController>().GetItemConfig("cars", "pocket_rocket").Object!.Data.IsPurchased);
+        Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);
+        Happened("first_time_choice_offer_trigger");
+        Assert.Empty(Shown);
+        Return();
+        Assert.Equal(before + 2, m_game.Get<BusinessesController>().Capacity);
+    }
+
+    [Fact]
+    public void Offers_of_a_game_from_before_go_on()
+    {
+        using var game = new GameDriver();
+        var now = game.Host.UtcNow.ToUnixTimeSeconds();
+        new JsonFileSerializer().Save(new ObjectRepositoriesContainer
+        {
+            ObjectRepositories = [new("OffersData", $$$"""
+                {"m_Triggers":["clicker_upgrade_to_level_22","simplicity_offer_bought"],"m_PriorityOffer":2,"m_PriorityStart":{{{now - 3600}}},"m_Offers":{
+                    "simplicity_offer":{"m_Status":4},"triumph_offer":{"m_Status":1,"m_EndDate":{{{now + 82800}}},"m_CooldownEnd":{{{now + 3600}}} } } }
+                """)],
+        }, Path.Combine(game.Folder, "Data", "Data60.json"));
+        game.Play();
+        game.Pass(3);
+        Assert.Equal((OfferStatus.Bought, OfferStatus.Active), (game.Get<SimplicityOfferData>().Status, game.Get<TriumphOfferData>().Status));
+        Assert.Equal(OfferTime.Of(now + 82800), game.Get<TriumphOfferData>().OfferEndDate);
+        Assert.False(game.Get<IWindowsManager>().HasWindowInStack("TriumphOfferPopup"));
+        game.Restart();
+        Assert.Null(game.Saved("OffersData")!["m_Offers"]);
     }
 
     [Fact]
@@ -143,7 +202,7 @@ public class OfferTests : IDisposable
         store["quorvi.offer_three_trio"].Price = (decimal)priceOfAll;
         EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("first_time_choice_offer_trigger");
         game.Pass(5);
-        Assert.True(game.Shows("Take them all"));
+        Assert.True(game.Shows("All of them"));
         Assert.Equal(before, game.Find("Original price")?.Get<Text>()!.Content);
     }
 
@@ -151,7 +210,7 @@ public class OfferTests : IDisposable
     public void Without_a_store_an_offer_shows_its_own_price()
     {
         using var content = new ChangedContent(("OffersConfig.json", """
-            {"offers":[{"offer_id":"offer_three_s","is_enabled":true,"inapp":{"id":15,"type":"Offer"},"cost":2,"rewards":[{"item":"SkipIt","count":1}]},
+            {"offers":[{"offer_id":"offer_three_s","is_enabled":true,"inapp":{"id":15,"type":"Offer"},"cost":2,"duration":60,"rewards":[{"item":"SkipIt","count":1}]},
                        {"offer_id":"offer_three_trio","is_enabled":true,"inapp":{"id":21,"type":"Offer"},"cost":3,"discount":5,"rewards":[]}]}
             """));
         using var game = new GameDriver(content: content.Folder);
@@ -162,54 +221,10 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_that_was_long_awaited_stays_its_whole_day()
-    {
-        Happened("clicker_upgrade_to_level_21");
-        Offer("simplicity_offer").Buy();
-        m_game.Away(50 * Hour);
-        Happened("clicker_upgrade_to_level_23");
-        Assert.Equal(["triumph_offer"], Shown);
-        m_game.Away(23 * Hour);
-        m_game.Pass(2);
-        Assert.Equal(["triumph_offer"], Shown);
-    }
-
-    /// <summary>Whoever comes back rich takes several levels before the first gift can open.</summary>
-    [Fact]
-    public void Levels_that_are_reached_in_a_row_bring_their_gifts_in_a_row()
-    {
-        Happened("clicker_upgrade_to_level_21", 0);
-        ReachLevels();
-        for (var gift = 3; gift <= 13; gift++)
-        {
-            var shown = m_game.Get<OfferSystemController>().Offers.Single(offer => offer.IsShown);
-            Assert.Equal(gift, shown.Dto.InappDto!.Id);
-            shown.Buy();
-            m_game.Pass(3);
-        }
-        // What no level brings follows after a pause.
-        Assert.Empty(Shown);
-        // One banner at the end, and no queue of them.
-        m_game.Pass(4);
-        Assert.False(m_game.Get<TopPushCanvas>().GetTransform().GetInChildren<TopPushView>()!.Node.Find("Panel")!.ActiveSelf);
-    }
-
-    [Fact]
-    public void What_came_before_its_level_was_a_later_one_stays()
-    {
-        var (turns, now) = (m_game.Get<OffersData>(), m_game.Host.UtcNow.ToUnixTimeSeconds());
-        (turns.PriorityOffer, turns.PriorityStart) = (8, now);
-        foreach (var offer in new[] { "moments_offer", "increase_by_10" })
-            (Offer(offer).Data.Status, Offer(offer).Data.EndDate) = (OfferStatus.Active, now + 24 * 3600);
-        Return();
-        Assert.Equal(["increase_by_10", "moments_offer"], Shown);
-    }
-
-    [Fact]
     public void The_first_offer_follows_the_last_also_when_the_pause_passed_unseen()
     {
         m_game.Get<OffersData>().PriorityOffer = 12;
-        Happened("clicker_upgrade_to_level_21");
+        Happened("clicker_upgrade_to_level_22");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Away(33 * Hour);
@@ -221,15 +236,16 @@ public class OfferTests : IDisposable
     public void The_only_one_left_has_its_whole_day_again_after_the_pause()
     {
         foreach (var offer in m_game.Get<OfferSystemController>().Offers.Where(offer => offer.Dto.Priority > 1)) offer.Data.Status = OfferStatus.Bought;
-        Happened("clicker_upgrade_to_level_21");
+        Return();
+        Happened("clicker_upgrade_to_level_22");
         m_game.Away(33 * Hour);
         m_game.Pass(5);
         Assert.True(m_game.Shows("Paper Boat"));
-        Assert.Equal(22, (Offer("simplicity_offer").Data.EndDate - m_game.Host.UtcNow.ToUnixTimeSeconds()) / 3600);
+        Assert.InRange((EndOf("simplicity_offer") - m_game.Host.UtcNow).TotalHours, 22.9, 23);
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_21", "SpecialOfferPopup")]
+    [InlineData("clicker_upgrade_to_level_22", "SimplicityOfferPopup")]
     [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup")]
     public void A_popup_that_found_no_moment_comes_after_the_restart(string trigger, string popup)
     {
@@ -242,7 +258,7 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_21", "SpecialOfferPopup", "ships", "paper_boat")]
+    [InlineData("clicker_upgrade_to_level_22", "SimplicityOfferPopup", "ships", "paper_boat")]
     [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup", "cars", "pocket_rocket")]
     public void Whoever_has_found_an_offer_among_the_things_is_not_shown_it_again(string trigger, string popup, string group, string thing)
     {
@@ -267,8 +283,8 @@ public class OfferTests : IDisposable
     [Fact]
     public void Who_says_no_is_left_alone_and_still_finds_the_offer_in_the_shop_and_among_the_ships()
     {
-        bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack("SpecialOfferPopup");
-        Happened("clicker_upgrade_to_level_21");
+        bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack("SimplicityOfferPopup");
+        Happened("clicker_upgrade_to_level_22");
         Assert.True(IsOpen());
         m_game.Press(Engine.Key.Escape);
         Return();
@@ -287,7 +303,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void A_thing_whose_offer_ends_leaves_the_list_that_is_open()
     {
-        Happened("clicker_upgrade_to_level_21");
+        Happened("clicker_upgrade_to_level_22");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Get<TransportController>().OpenItemsWindow("ships");
@@ -322,7 +338,7 @@ public class OfferTests : IDisposable
     public void Whoever_closed_the_game_while_he_paid_gets_all_of_it_once()
     {
         m_game.Get<OffersData>().PriorityOffer = 9;
-        Happened("clicker_upgrade_to_level_30");
+        Happened("clicker_upgrade_to_level_22");
         Offer("perfection_offer").Buy();
         m_game.Game.Preferences.SetString("store_receipt_quorvi.perfection_offer", "2026-12-24");
         m_game.Game.Preferences.Save();
@@ -342,7 +358,7 @@ public class OfferTests : IDisposable
         PlatformServices.Current.Store = store;
         game.Play();
         game.Get<OffersData>().PriorityOffer = 9;
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_30");
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_22");
         game.Pass(1);
         var offers = game.Get<OfferSystemController>();
         offers.Offers.Single(offer => offer.IsShown).Buy();
@@ -378,7 +394,7 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData(31, 4)]
+    [InlineData(31, 3)]
     [InlineData(5, 0)]
     public void An_event_brings_the_choice_back_to_whoever_let_it_pass(int level, int offers)
     {
@@ -388,39 +404,24 @@ public class OfferTests : IDisposable
         m_game.Pass(1);
         Assert.DoesNotContain(Shown, offer => offer.StartsWith("offer_three"));
         m_game.Restart();
-        WebAccess.Current.Embedded = new EventServer(m_game.Host.UtcNow.ToUnixTimeSeconds(), Hour);
-        m_game.Play();
-        m_game.Pass(1);
-        Assert.Equal(offers, Shown.Count(offer => offer.StartsWith("offer_three")));
-    }
-
-    [Theory, InlineData(3), InlineData(7 * 24)]
-    public void A_choice_lasts_as_long_as_its_event(int hours)
-    {
         var start = m_game.Host.UtcNow.ToUnixTimeSeconds();
-        m_game.Get<ClickerData>().Level = 31;
-        for (var day = 0; day < 2; day++)
-        {
-            m_game.Restart(Hour);
-            WebAccess.Current.Embedded = new EventServer(start, hours * Hour);
-            m_game.Play();
-            m_game.Pass(1);
-            Assert.Equal(start + hours * Hour, Offer("offer_three_s").Data.EndDate);
-        }
-        Return(hours * Hour);
-        Assert.DoesNotContain(Shown, offer => offer.StartsWith("offer_three"));
+        WebAccess.Current.Embedded = new EventServer(start, 5 * Hour);
+        m_game.Play();
+        m_game.Pass(2);
+        Assert.Equal(offers, Shown.Count(offer => offer.StartsWith("offer_three")));
+        if (offers > 0) Assert.Equal(start + 5 * 3600, EndOf("offer_three_s").ToUnixTimeSeconds());
     }
 
     [Fact]
     public void An_offer_whose_rule_did_not_hold_for_a_while_has_no_more_time_than_before()
     {
         Happened("first_time_choice_offer_trigger");
-        var end = Offer("offer_three_s").Data.EndDate;
+        var end = EndOf("offer_three_s");
         m_game.Away(Hour);
         EventManagerWithContextClean.Trigger<RemoveOfferTriggerSignal, string>("first_time_choice_offer_trigger");
         Assert.Empty(Shown);
         Happened("first_time_choice_offer_trigger");
-        Assert.True(Offer("offer_three_s") is { IsShown: true } offer && offer.Data.EndDate == end);
+        Assert.True(Offer("offer_three_s") is { IsShown: true } && EndOf("offer_three_s") == end);
     }
 
     private sealed class EventServer(long start, double seconds) : IWebTransport
@@ -501,14 +502,14 @@ public class OfferTests : IDisposable
     [InlineData("""{"key":"a","operands":[]}""", false)]
     [InlineData("""{"key":"and","operands":[]}""", false)]
     public void Rules_decide_by_what_has_happened(string rule, bool holds) =>
-        Assert.Equal(holds, new TriggerController(["a"]).CheckOperands(JsonConvert.DeserializeObject<OperandDto>(rule)));
+        Assert.Equal(holds, new TriggersChecker(new TriggerController(["a"], m_game.Get<IEventManager>())).CheckOperands(JsonConvert.DeserializeObject<OperandDto>(rule)));
 
     [Fact]
     public void Without_any_duration_the_turns_stand_still_instead_of_never_ending()
     {
         var dto = JsonConvert.DeserializeObject<OfferDto>("""{"offer_id":"a","priority":1}""")!;
-        var data = new OffersData { PriorityOffer = 1, PriorityStart = 5 };
-        new MainOfferPriorityService(data, [new Offer(dto, new OfferData { Status = OfferStatus.Active }, null!, _ => { })]).Update(1_000_000);
+        var (data, offer) = (new OffersData { PriorityOffer = 1 }, new Offer(dto, new GraceOfferData(), null!, _ => { }));
+        new MainOfferPriorityService(data, [offer]).SetNextOffer(offer, OfferTime.Now);
         Assert.Equal(1, data.PriorityOffer);
     }
 }

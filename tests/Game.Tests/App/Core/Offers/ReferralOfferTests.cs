@@ -79,7 +79,7 @@ public class ReferralOfferTests
         for (var i = 0; i < 3; i++)
         {
             Enter($"wrong000000{i}");
-            Assert.True(game.Shows("That code didn't work"));
+            Assert.True(game.Shows("check it and try again"));
             game.Walk("AcceptButton");
         }
         Enter(Invitations.FriendsCode);
@@ -90,7 +90,7 @@ public class ReferralOfferTests
         game.Restart(3700);
         friends.Connect();
         Enter(Invitations.FriendsCode);
-        Assert.True(game.Shows("Thank you!"));
+        Assert.True(game.Shows("Your friend will be glad"));
         game.Walk("AcceptButton");
         Assert.Null(game.Find("EnterReferralCodeButton"));
 
@@ -117,7 +117,7 @@ public class ReferralOfferTests
         PlatformServices.Current.Links.Activated.Raise("quorvi://invite?referral_code=" + Invitations.FriendsCode);
         game.Pass(3);
         Assert.Equal([Invitations.FriendsCode], friends.Sent);
-        Assert.True(game.Until(() => game.Shows("Thank you!"), 400));
+        Assert.True(game.Until(() => game.Shows("Your friend will be glad"), 400));
         Assert.True(game.Get<IReferralOfferStatus>().IsAlreadyReferral);
     }
 

@@ -88,17 +88,6 @@ public sealed class SkipItOfferTests : IDisposable
         Assert.False(IsOffered);
     }
 
-    [Fact]
-    public void New_tickets_recall_an_offer_that_waits()
-    {
-        m_game.Walk("ShopButton");
-        SpendTheLast();
-        Tickets.Add(2, SkipItType.Free);
-        m_game.Press(Key.Escape);
-        m_game.Pass(5);
-        Assert.False(IsOffered);
-    }
-
     [Theory]
     [InlineData(new[] { 60, 300, 900 }, 1, "60 300 900 300 900")]
     [InlineData(new[] { 60, 300 }, 3, "60 300 -1 300 300")]

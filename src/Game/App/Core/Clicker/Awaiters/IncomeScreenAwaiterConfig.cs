@@ -1,7 +1,7 @@
 namespace App.Core.Clicker.Awaiters;
 
 /// <summary>Which popup comes first when several wait; lower first.</summary>
-public enum IncomeScreenAwaiters { QuestsPopup, SkipItPopup, ReferralOfferPopup, SpecialOfferPopup, ChoiceOfThreePopup, ExpansionPopup }
+public enum IncomeScreenAwaiters { QuestsPopup, SkipItPopup, ReferralOfferPopup, SpecialOfferPopup, ChoiceOfThreePopup }
 
 /// <summary>A feature's wish to show a popup as soon as it disturbs nobody.</summary>
 public sealed class IncomeScreenAwaiterConfig(

@@ -22,8 +22,10 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
 
     /// <summary>The light of its tier; an offer brings its own.</summary>
     public SKColor BackgroundColor { get; private set; } = Look.Violet;
-    /// <summary>Behind it, while an offer shows it.</summary>
+    /// <summary>Behind what an offer has brought.</summary>
     public Sprite? Background { get; private set; }
+    /// <summary>Instead of the usual card, for what an offer has brought.</summary>
+    public Sprite? PanelSprite { get; private set; }
     public SKColor? GlowColor { get; private set; }
     public bool IsCurrentItem { get; set; }
     /// <summary>The mark that led here leads to it, as long as the player looks around.</summary>
@@ -31,6 +33,7 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
 
     public void SetBackgroundInfo(Sprite? background, SKColor color) => (Background, BackgroundColor) = (background, color);
     public void SetGlowInfo(SKColor? color) => GlowColor = color;
+    public void SetPanelSprite(Sprite? panel) => PanelSprite = panel;
 
     /// <summary>Without a price it stands first, whichever way the list is sorted.</summary>
     public Result<BigInteger> PriceValue => new(PriceWithAppliedTax, !data.IsOfOffer);

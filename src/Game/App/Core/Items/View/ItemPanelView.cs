@@ -59,7 +59,8 @@ public sealed class ItemPanelView : PooledView
         m_Check.SetActive(item.IsPurchased);
         m_AlertBadge.SetNewAlertStatus(Config.IsMarked && (item.IsPurchased || isOffered || canPay));
         var glow = Config.GlowColor ?? Look.Gold;
-        Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? glow : null).Filled(isOffered ? Look.ChosenFill : Look.CardFill);
-        Node.Get<Panel>()!.Shadow = isOffered ? Shadow.Around(glow) : m_Shadow;
+        Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? glow : null);
+        var panel = Node.Get<Panel>()!;
+        (panel.Picture, panel.Shadow) = (Config.PanelSprite, isOffered ? Shadow.Around(glow) : m_Shadow);
     }
 }

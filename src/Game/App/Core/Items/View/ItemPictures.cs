@@ -21,7 +21,7 @@ public static class ItemPictures
     public static Sprite? OnStage(this ItemConfig item) =>
         item.IsPlace() ? new CoverSprite(item.Data.ItemSprite, 50)
         : new StageSprite(item.InFlight(), item.BackgroundColor,
-            behind: item.Data.IsPurchased ? null : item.Background, isBust: item.TypeName == ItemsConstants.NftName);
+            behind: item.Background == null ? null : new CoverSprite(item.Background, 0), isBust: item.TypeName == ItemsConstants.NftName);
 
     /// <summary>Before nothing but the dark. A place and a bust keep their frame.</summary>
     public static Sprite? Alone(this ItemConfig item) => item.IsPlace() || item.TypeName == ItemsConstants.NftName ? item.OnStage() : item.InFlight();

@@ -4,8 +4,6 @@ namespace App.Core.Offers;
 
 /// <summary>One of the offers to choose from.</summary>
 public sealed record ChoiceOption(Offer Offer, OfferGoods Goods, string Price);
-/// <summary>All of them together. The original price is what they cost one by one, when that is more.</summary>
-public sealed record ChoiceBundle(Offer Offer, string Price, string OriginalPrice);
 
 /// <summary>Each offer has its colour and shows its things instead of their names.</summary>
 public sealed class ChoiceOfThreeOfferView : WindowView
@@ -13,37 +11,27 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     private const float OptionHeight = 660;
     private static readonly SKColor[] s_lights = [new(0x2F, 0x86, 0xE8), new(0xE8, 0x5C, 0x8A), new(0x8A, 0x5C, 0xF0)];
 
-    private readonly Text m_Title, m_TimerText, m_BuyAllPriceText, m_BuyAllOriginalPriceText;
-    private readonly Button m_CloseButton, m_BuyAllButton;
-    private readonly Node m_Options, m_BuyAllPanel;
+    private readonly Text m_TimerText;
+    private readonly Node m_Options;
 
     public ChoiceOfThreeOfferView()
     {
         Kit.Page(Node.Named("ChoiceOfThreePopup"), Look.Violet,
             Kit.Row(28,
-                Kit.Text(out m_Title, Look.Figure).Wide(0).Grow(),
-                Kit.Clock(out m_TimerText)), out m_CloseButton,
+                Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title").Wide(0).Grow(),
+                Kit.Clock(out m_TimerText)), out var close,
             Kit.List(out _, out m_Options, 32));
-        Node.Add(Kit.Footer(
-            Kit.Row(28,
-                Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
-                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
-            Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).As(out m_BuyAllPanel));
-        m_CloseButton.OnClick.Set(Close);
+        Node.Add(BuyAllPanel.Node);
+        close.OnClick.Set(Close);
     }
 
-    public void Show(string title, IReadOnlyList<ChoiceOption> options, ChoiceBundle? all)
+    public BuyAllPanel BuyAllPanel { get; } = new();
+
+    public void UpdateInterface(IReadOnlyList<ChoiceOption> options)
     {
-        m_Title.Content = title;
         foreach (var old in m_Options.Children.ToArray()) old.Destroy();
-        for (var i = 0; i < options.Count; i++) m_Options.Add(OptionNode(options[i], s_lights[i % s_lights.Length]));
+        foreach (var option in options) m_Options.Add(OptionNode(option, s_lights[Math.Max(0, Array.IndexOf(ChoiceOffers.Singles, option.Offer.Key))]));
         m_Options.Add(Kit.Space(560));
-        m_BuyAllPanel.SetActive(all != null);
-        if (all == null) return;
-        m_BuyAllPriceText.Content = all.Price;
-        m_BuyAllOriginalPriceText.Node.SetActive(all.OriginalPrice != "");
-        m_BuyAllOriginalPriceText.Content = all.OriginalPrice;
-        m_BuyAllButton.OnClick.Set(all.Offer.Buy);
     }
 
     public void UpdateTimer(string time) => m_TimerText.Content = TranslationManager.Format("offer/here_for", "offers_inapp_localization", time);
@@ -68,4 +56,28 @@ public sealed class ChoiceOfThreeOfferView : WindowView
         Kit.Pill(Kit.Picture(new FittedSprite(AssetCatalog.Picture(picture)), 88), Kit.Text(Look.Heading, text))
             .High(112)
             .Filled(Look.Night.WithAlpha(140));
+}
+
+/// <summary>All that is left of them, as one.</summary>
+public sealed class BuyAllPanel : Component
+{
+    private readonly Text m_Price, m_OriginalPrice;
+    private readonly Button m_Button;
+
+    public BuyAllPanel() => Kit.Footer(
+        Kit.Row(28,
+            Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
+            Kit.Text(out m_OriginalPrice, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
+        Kit.Button(out m_Button, out m_Price, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).Named("BuyAllPanel").Attach(this);
+
+    /// <summary>Without an original price only the other is shown.</summary>
+    public void Show(string price, string originalPrice, Action buyAll)
+    {
+        (m_Price.Content, m_OriginalPrice.Content) = (price, originalPrice);
+        m_OriginalPrice.Node.SetActive(originalPrice != "");
+        m_Button.OnClick.Set(buyAll);
+        Node.SetActive(true);
+    }
+
+    public void Hide() => Node.SetActive(false);
 }

@@ -21,172 +21,208 @@ public sealed class ChoiceOfferDto
 }
 
 /// <summary>Three offers side by side, and what is left of them as one. Which of them run is decided by their rules.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 993, typeof(ProxyWindowFeaturesController))]
-public sealed class MainChoiceOfferController : Component, IControlEntity, IRestoreOfferController, IDurationOfferController, ICooldownOfferController
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 101, typeof(ProxyWindowFeaturesController))]
+public sealed class MainChoiceOfferController : Component, IControlEntity, IRestoreOfferController, IDurationOfferController
 {
-    private const string PopupKey = "ChoiceOfThreePopup", KeyPrefix = "offer_three_", ActiveSuffix = "_active", Texts = "offers_inapp_localization";
+    private const string PopupKey = "ChoiceOfThreePopup", BannerKey = "ChoiceOfThreeBanner", ActiveSuffix = "_active";
     private const string ClickerTrigger = "first_time_choice_offer_trigger", CalendarTrigger = "choice_offer_event_active", EventKey = "ChoiceOfThreeEvent";
-    private static readonly string[] s_singles = [KeyPrefix + "s", KeyPrefix + "m", KeyPrefix + "b"];
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
+    [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private ZemtarCalendarController m_CalendarController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
     [Inject] private ProductsController m_ProductsController = null!;
     [Inject] private MoneyRefsController m_MoneyRefsController = null!;
-    [FastWindow(PopupKey)] private ChoiceOfThreeOfferView m_View = null!;
+    [FastPopup(PopupKey, closeOnFadeClick: true, onClosed: nameof(OnPopupClosed))] private ChoiceOfThreeOfferView m_Popup = null!;
 
-    private readonly SortedDictionary<int, (Offer Offer, OfferGoods Goods)> m_Singles = [];
-    private readonly List<Offer> m_Bundles = [];
-    private readonly SpecialOfferBanner m_Banner = new();
+    /// <summary>By the offer's key, also of those that do not run.</summary>
+    private readonly Dictionary<string, OfferGoods> m_Goods = [];
+    /// <summary>The single ones that run, the small one first.</summary>
+    private readonly SortedDictionary<int, Offer> m_Singles = [];
+    private ChoiceOfThreeBanner m_Banner = null!;
+    private MainChoiceOfferData m_Data = null!;
     private ChoiceOfferDto m_Dto = new();
     private IncomeScreenAwaiterConfig? m_Awaiter;
-    /// <summary>Of the event that runs; 0 without one.</summary>
-    private long m_EventEnd;
+    private Offer? m_Bundle;
+    private bool m_PopupQueued;
 
     // ---- when it opens
 
     public OperationStatus Initing()
     {
+        m_Data = m_DataManager.GetData<MainChoiceOfferData>();
         if (m_ConfigLoader.LoadLiveOpsConfig<ChoiceOfferDto>("ChoiceOfThreeOfferConfig", out var dto)) m_Dto = dto;
-        m_ShopController.OfferModule.ViewTransform.Add(m_Banner).Node.SetActive(false);
-        // Offers that still run set theirs again; the others ended while nobody played.
-        m_DataManager.GetData<OffersData>().Triggers.RemoveAll(trigger => trigger.StartsWith(KeyPrefix, StringComparison.Ordinal)
-            && trigger.EndsWith(ActiveSuffix, StringComparison.Ordinal));
-        m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, CheckLevel);
+        m_Banner = m_AssetLoader.InstantiateSync<ChoiceOfThreeBanner>(BannerKey, m_ShopController.OfferModule.ViewTransform)!;
+        m_Banner.Node.SetActive(false);
+        m_Banner.Init(ShowOfferWindow, "");
+        // Offers that still run set theirs again; the others may have ended while nobody played.
+        m_DataManager.GetData<OffersData>().Triggers.RemoveAll(trigger => ChoiceOffers.Singles.Any(single => trigger == single + ActiveSuffix));
+        m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, level => CheckLevel(level));
         return OperationStatus.Done;
     }
 
     public OperationStatus PostInit()
     {
-        if (IsOpenAt(m_ClickerController.Level)) ReadCalendar();
-        CheckLevel(m_ClickerController.Level);
+        if (CheckLevel(m_ClickerController.Level)) LoadCalendar();
         return OperationStatus.Done;
     }
 
-    private bool IsOpenAt(int level) => m_Dto.RequiredClickerLevel > 0 && level + 1 >= m_Dto.RequiredClickerLevel;
-
-    private void CheckLevel(int level)
+    private bool CheckLevel(int level)
     {
-        if (IsOpenAt(level)) m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(ClickerTrigger);
+        if (m_Dto.RequiredClickerLevel <= 0 || level + 1 < m_Dto.RequiredClickerLevel) return false;
+        m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(ClickerTrigger);
+        return true;
     }
 
-    private void ReadCalendar()
+    /// <summary>During an event the offers last as long as it does.</summary>
+    private void LoadCalendar()
     {
         var now = TimeMaster.UnixNow;
-        if (m_CalendarController.GetEventByKey(EventKey).Object?.FindAll(one => one.StartTime <= now && now <= one.EndTime) is not { Count: > 0 } running)
+        var events = m_CalendarController.GetEventByKey(EventKey).Object;
+        var running = events?.FindAll(one => one.StartTime <= now && now <= one.EndTime).OrderBy(one => one.EndTime).LastOrDefault();
+        foreach (var single in ChoiceOffers.Singles)
         {
-            m_EventManager.TriggerEvent<RemoveOfferTriggerSignal, string>(CalendarTrigger);
-            return;
+            var data = (SingleChoiceOfferData)m_DataManager.GetData(ChoiceOffers.GetDataName(single)!).Object!;
+            if (running != null) data.SetCalendarDuration(running.StartTime, running.EndTime - running.StartTime);
+            else if (events != null) data.RemoveCalendarDuration();
         }
-        m_EventEnd = running.Max(one => one.EndTime);
-        // Offers that passed before the event come once more.
-        foreach (var (key, data) in m_DataManager.GetData<OffersData>().Offers)
-            if (key.StartsWith(KeyPrefix, StringComparison.Ordinal) && data.Status == OfferStatus.Wasted && data.EndDate <= running.Max(one => one.StartTime))
-                data.Status = OfferStatus.InActive;
-        m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(CalendarTrigger);
+        if (running != null) m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(CalendarTrigger);
+        else m_EventManager.TriggerEvent<RemoveOfferTriggerSignal, string>(CalendarTrigger);
     }
 
     // ---- its offers
 
-    public bool Owns(OfferDto offer) => offer.OfferId!.StartsWith(KeyPrefix, StringComparison.Ordinal);
-    public long GetCooldown(Offer offer) => m_Dto.PopupCooldown;
-    /// <summary>During an event they last as long as it does.</summary>
-    public long GetDurationEnd(Offer offer, long now) => m_EventEnd > now ? m_EventEnd : now + offer.Dto.Duration;
+    public string? GetDataName(string offerKey) => ChoiceOffers.GetDataName(offerKey);
+
+    public void PreInitialize(Offer offer)
+    {
+        m_Goods[offer.Key] = m_OfferSystem.GoodsOf(offer);
+        m_Goods[offer.Key].ConfigureItems();
+    }
+
+    public long GetDurationEnd(Offer offer, long now) => offer.Data is SingleChoiceOfferData { IsCalendarDuration: true } data
+        ? OfferTime.After(OfferTime.Of(data.EventStartTime), data.CalendarDuration)
+        : OfferTime.After(now, offer.Dto.Duration);
 
     public void Activate(Offer offer)
     {
-        if (Array.IndexOf(s_singles, offer.Key) is >= 0 and var place)
+        if (Array.IndexOf(ChoiceOffers.Singles, offer.Key) is >= 0 and var place)
         {
-            var goods = m_OfferSystem.GoodsOf(offer);
-            m_Singles[place] = (offer, goods);
-            goods.Show(Open);
+            m_Singles[place] = offer;
+            m_Goods[offer.Key].ConfigureRewards(ShowOfferWindow);
             m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(offer.Key + ActiveSuffix);
         }
-        else m_Bundles.Add(offer);
-        Refresh();
+        else m_Bundle = offer;
+        UpdateViews();
     }
 
     public void Deactivate(Offer offer)
     {
-        if (Array.IndexOf(s_singles, offer.Key) is >= 0 and var place && m_Singles.Remove(place, out var single))
+        if (Array.IndexOf(ChoiceOffers.Singles, offer.Key) is >= 0 and var place && m_Singles.Remove(place))
         {
-            single.Goods.Hide();
+            m_Goods[offer.Key].HideUI();
             m_EventManager.TriggerEvent<RemoveOfferTriggerSignal, string>(offer.Key + ActiveSuffix);
         }
-        m_Bundles.Remove(offer);
-        Refresh();
+        else
+        {
+            // A bundle that has been seen does not come again.
+            offer.Data.Status = OfferStatus.Wasted;
+            if (m_Bundle == offer) m_Bundle = null;
+        }
+        UpdateViews();
     }
 
     /// <summary>The first of them speaks for all.</summary>
-    public bool OnCooldownComplete(Offer offer)
-    {
-        if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return true;
-        if (!IsLoaded) return false;
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, Fill);
-        offer.Data.IsPopupWaiting = true;
-        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
-        return true;
-    }
-
     public void OnDurationTimerTick(Offer offer, string timeLeft)
     {
-        if (m_Singles.Count == 0 || offer != m_Singles.Values.First().Offer) return;
-        if (!m_Banner.Node.ActiveSelf) Refresh();
-        m_View.UpdateTimer(timeLeft);
+        if (offer != m_Singles.Values.First()) return;
+        if (!m_Banner.Node.ActiveSelf) UpdateViews();
+        m_Popup.UpdateTimer(timeLeft);
         m_Banner.UpdateTimer(timeLeft);
-        foreach (var (_, goods) in m_Singles.Values) goods.UpdateTimer(timeLeft);
+        foreach (var single in m_Singles.Values) m_Goods[single.Key].UpdateTimer(timeLeft);
+        if (!m_PopupQueued && IsLoaded && (!m_Data.PopupShownAtLeastOnce || m_Data.PopupCooldownEndDate < TimeMaster.UnixNow)) TryOpenPopup();
     }
 
-    public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_View.Node);
+    /// <summary>The next run of the offers brings its first popup at once.</summary>
+    public void OnDurationComplete(Offer offer)
+    {
+        (offer.Data as SingleChoiceOfferData)?.RemoveCalendarDuration();
+        ResetPopupShown();
+    }
+
+    public void ResetPopupShown() => m_Data.PopupShownAtLeastOnce = false;
+
+    public void OnPurchased(Offer offer)
+    {
+        if (!ChoiceOffers.Singles.Contains(offer.Key)) m_Popup.Close();
+    }
+
+    public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_Popup.Node);
 
     // ---- what is seen
 
-    private bool IsLoaded => m_Singles.Values.All(single => single.Goods.IsLoaded);
-    private void Open() => m_View.Open(Fill);
+    private bool IsLoaded => m_Singles.Values.All(single => m_Goods[single.Key].IsLoaded);
+    private void ShowOfferWindow() => m_Popup.Open(OnPopupShown);
 
-    private void Refresh()
+    private void TryOpenPopup()
+    {
+        m_PopupQueued = true;
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ChoiceOfThreePopup, PopupKey, showOnlyOnIncomeScreen: true, OnPopupShown);
+        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
+    }
+
+    /// <summary>Also when the player opened it: the pause begins anew.</summary>
+    private void OnPopupShown()
+    {
+        UpdateInterface();
+        m_Awaiter?.SetFeatureStatus(false);
+        m_PopupQueued = false;
+        (m_Data.PopupShownAtLeastOnce, m_Data.PopupCooldownEndDate) = (true, TimeMaster.UnixNow + m_Dto.PopupCooldown);
+    }
+
+    private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
+
+    private void UpdateViews()
     {
         m_Banner.Node.SetActive(m_Singles.Count > 0 && IsLoaded);
         if (m_Singles.Count == 0)
         {
             m_Awaiter?.SetFeatureStatus(false);
-            m_View.Close();
-            m_ShopController.OfferModule.RemoveBanner(PopupKey);
+            m_PopupQueued = false;
+            m_Popup.Close();
+            m_ShopController.OfferModule.RemoveBanner(BannerKey);
             return;
         }
-        if (m_View.IsActive) Fill();
+        if (m_Popup.IsActive) UpdateInterface();
         if (!m_Banner.Node.ActiveSelf) return;
-        m_Banner.UpdateBanner("choice/title", m_Singles.Values.Last().Goods, Open,
-            TranslationManager.TranslateRaw("choice/see", Texts),
-            namesThem: false);
-        m_ShopController.OfferModule.AddBanner(PopupKey, m_Banner);
+        m_Banner.UpdateInterface(IconOf(1, 0), IconOf(0, 0), IconOf(2, 0), IconOf(0, 1));
+        m_ShopController.OfferModule.AddBanner(BannerKey, m_Banner);
     }
 
-    private void Fill()
+    private Sprite? IconOf(int single, int thing) =>
+        m_Goods.GetValueOrDefault(ChoiceOffers.Singles[single])?.Items.ElementAtOrDefault(thing)?.Data.ItemSprite;
+
+    private void UpdateInterface()
     {
-        m_View.Show(
-            TranslationManager.TranslateRaw("choice/title", Texts),
-            [.. m_Singles.Values.Select(single => new ChoiceOption(single.Offer, single.Goods, m_OfferSystem.PriceOf(single.Offer)))],
-            m_Bundles.LastOrDefault() is { } bundle ? new(bundle, m_OfferSystem.PriceOf(bundle), GetDefaultPrice(bundle)) : null);
-        // Also when the player opened the window: the pause begins anew.
-        m_Awaiter?.SetFeatureStatus(false);
-        foreach (var (offer, _) in m_Singles.Values) (offer.Data.IsPopupWaiting, offer.Data.CooldownEnd) = (false, TimeMaster.UnixNow + m_Dto.PopupCooldown);
+        m_Popup.UpdateInterface([.. m_Singles.Values.Select(single => new ChoiceOption(single, m_Goods[single.Key], m_OfferSystem.PriceOf(single)))]);
+        if (m_Bundle == null) m_Popup.BuyAllPanel.Hide();
+        else m_Popup.BuyAllPanel.Show(m_OfferSystem.PriceOf(m_Bundle), GetDefaultPrice(m_Bundle), m_Bundle.Buy);
     }
 
     /// <summary>What the single ones cost together, when that is more; as the bundle says while the store cannot be asked.</summary>
     private string GetDefaultPrice(Offer bundle)
     {
         var all = InStore(bundle);
-        var singles = m_Singles.Values.Select(single => InStore(single.Offer)).ToArray();
+        var singles = m_Singles.Values.Select(single => InStore(single)).ToArray();
         if (all != null && !singles.Contains(null))
             return singles.Sum(single => single!.Price) is var sum && sum > all.Price ? m_MoneyRefsController.Format(sum, all.CurrencyCode) : "";
         var (before, now) = (m_MoneyRefsController.GetOfferRefDto(bundle.Dto.Discount).Object, m_MoneyRefsController.GetOfferRefDto(bundle.Dto.Cost).Object);
         return before != null && before.Cost > now?.Cost ? before.En : "";
     }
 
-    private IStoreProduct? InStore(Offer offer) => m_ProductsController.InStore(offer.Dto.InappDto!.Id);
+    private IStoreProduct? InStore(Offer offer) => m_ProductsController.InStore(offer.GetProductId());
 }

@@ -1,8 +1,7 @@
 using App.Core.Businesses;
-using App.Core.Clicker.Awaiters;
-using App.Core.Clicker.Controller;
+using App.Core.SecondNotifier;
 using App.Core.Shop;
-using Common.ZemtarLiveOps.OfferSystem;
+using Common.ZemtarLiveOps.WindowPresentation;
 using Newtonsoft.Json;
 
 namespace App.Core.Offers;
@@ -13,11 +12,9 @@ public sealed class ExpansionOfferDto
     [JsonProperty("expansion_amount")] public int ExpansionAmount { get; set; }
 }
 
-/// <summary>
-/// More room for businesses. The popup comes with its level, and then on the businesses screen, when hardly any place is left.
-/// </summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 994, typeof(ProxyWindowFeaturesController))]
-public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController, ICooldownOfferController
+/// <summary>More room for businesses. The popup comes on the businesses screen: at first only when hardly any place is left.</summary>
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 700, typeof(ProxyWindowFeaturesController))]
+public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController
 {
     private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";
     /// <summary>Fewer free places than this are few.</summary>
@@ -27,55 +24,61 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
-    [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private BusinessesController m_BusinessesController = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
-    [Inject] private IWindowsManager m_WindowsManager = null!;
-    [FastPopup(WindowKey, closeOnFadeClick: true)] private ExpansionWindow m_Window = null!;
+    [Inject] private WindowPresentationController m_WindowPresentationController = null!;
+    [FastPopup(WindowKey, closeOnFadeClick: false)] private ExpansionWindow m_Window = null!;
 
     private readonly ExpansionBanner m_Banner = new();
     private ExpansionOfferDto m_Dto = new();
-    private IncomeScreenAwaiterConfig? m_Awaiter;
+    /// <summary>Since it was first offered in this run of the game.</summary>
+    private Offer? m_Offer;
 
     public OperationStatus Initing()
     {
         if (m_ConfigLoader.LoadLiveOpsConfig<ExpansionOfferDto>("ExpansionOfferConfig", out var dto)) m_Dto = dto;
         m_ShopController.ExpansionBannerParent.Add(m_Banner).Node.SetActive(false);
         m_Banner.SetInfoAction(() => m_EventManager.TriggerEvent<ShowExpansionInfoSignal>());
+        m_EventManager.Subscribe<SecondPassedSignal>(this, EverySecond);
         return OperationStatus.Done;
     }
 
-    public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;
+    public string? GetDataName(string offerKey) => offerKey == OfferKey ? nameof(ExpansionOfferData) : null;
 
     public void Activate(Offer offer)
     {
+        if (m_Offer == null) m_WindowPresentationController.AddWindow(WindowKey, 2);
+        m_Offer = offer;
         var price = m_OfferSystem.PriceOf(offer);
         m_Window.Init(price, m_Dto.ExpansionAmount, offer.Buy);
         m_Banner.Init(offer.Buy, price);
-        m_Banner.UpdateAmount(m_Dto.ExpansionAmount);
+        m_Banner.UpdateAmount(m_Dto.ExpansionAmount, available: 1);
         m_Banner.Node.SetActive(true);
     }
 
     public void Deactivate(Offer offer)
     {
-        m_Awaiter?.SetFeatureStatus(false);
         m_Window.Close();
         m_Banner.Node.SetActive(false);
     }
 
-    public bool OnCooldownComplete(Offer offer)
+    private void EverySecond()
     {
-        if (offer.Data.TimesShown == 0)
-        {
-            m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ExpansionPopup, WindowKey, showOnlyOnIncomeScreen: true);
-            m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
-            return true;
-        }
-        if (!m_BusinessesController.IsWindowActive || m_WindowsManager.WindowsInStackCount > 0) return false;
-        if (offer.Data.TimesShown < TimesToExplain && m_BusinessesController.Capacity - m_BusinessesController.Count >= FewPlaces) return false;
+        if (m_Offer is not { Data: ExpansionOfferData data }) return;
+        if (data.CooldownActive && OfferTime.Now >= data.PopupCooldownEndDate) (data.PopupQueued, data.CooldownActive) = (true, false);
+        if (!data.PopupQueued || !m_BusinessesController.IsWindowActive) return;
+        if (data.TimesShown < TimesToExplain && m_BusinessesController.Capacity - m_BusinessesController.Count >= FewPlaces) return;
         m_Window.Open();
-        return true;
+        data.TimesShown++;
+        (data.PopupQueued, data.CooldownActive) = (false, true);
+        data.PopupCooldownEndDate = OfferTime.After(OfferTime.Now, m_Offer.Dto.Cooldown);
+    }
+
+    public void OnPurchased(Offer offer)
+    {
+        var data = (ExpansionOfferData)offer.Data;
+        (data.PopupQueued, data.CooldownActive) = (false, false);
     }
 
     public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_Window.Node);

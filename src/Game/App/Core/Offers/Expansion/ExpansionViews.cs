@@ -7,23 +7,25 @@ namespace App.Core.Offers;
 public sealed class ExpansionWindow : WindowView
 {
     private readonly Text m_Amount, m_Price;
-    private readonly Button m_BuyButton;
+    private readonly Button m_BuyButton, m_CloseButton;
 
     public ExpansionWindow()
     {
-        Kit.Popup(Node.Named("ExpansionWindow"),
+        Kit.Popup(Node.Named("ExpansionWindow"), out m_CloseButton,
             Kit.Message(
                 AssetCatalog.Picture("icon_shop_expansion"),
                 Look.Teal,
-                Kit.Text(out m_Amount, Look.Question, align: TextAlign.Center),
+                Kit.Text(out m_Amount, Look.Figure, align: TextAlign.Center),
                 Kit.Paragraph(Look.Answer).Says("offers_inapp_localization", "expansion/about")),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"));
+        m_CloseButton.OnClick.Set(Close);
     }
+
+    public override Button BackButton => m_CloseButton;
 
     public void Init(string price, int amount, Action onBuyClicked)
     {
-        m_Price.Content = price;
-        m_Amount.Content = TranslationManager.Format("expand/available", "offers_inapp_localization", amount);
+        (m_Price.Content, m_Amount.Content) = (price, $"+{amount}");
         m_BuyButton.OnClick.Set(onBuyClicked);
     }
 }
@@ -31,7 +33,7 @@ public sealed class ExpansionWindow : WindowView
 /// <summary>The same in the shop.</summary>
 public sealed class ExpansionBanner : Component, IOfferBanner
 {
-    private readonly Text m_Amount, m_Price;
+    private readonly Text m_IncreaseAmount, m_AvailableAmount, m_Price;
     private readonly Button m_BuyButton, m_InfoButton;
 
     public ExpansionBanner()
@@ -40,10 +42,10 @@ public sealed class ExpansionBanner : Component, IOfferBanner
             Kit.Row(36,
                 Kit.Stage(AssetCatalog.Picture("icon_shop_expansion"), Look.Teal, 200),
                 Kit.Column(0,
-                    Kit.Text(out m_Amount, Look.Title.At(76)),
-                    Kit.Text(Look.Body.At(46)).Says("offers_inapp_localization", "expansion/for"))
-                    .Wide(0)
-                    .Grow(),
+                    Kit.Text(Look.Label.In(Look.Text)).Says("offers_inapp_localization", "expansion/for"),
+                    Kit.Row(24,
+                        Kit.Text(out m_IncreaseAmount, Look.Title.At(92)),
+                        Kit.Text(out m_AvailableAmount, Look.Body))).Wide(0).Grow(),
                 Kit.RoundButton(out m_InfoButton, MaterialIconKind.InformationVariant, Look.PlainFill, Look.Text),
                 Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Buy with { Height = 140 }).Named("Buy").Wide(340))).Named("ExpansionBanner").Attach(this);
     }
@@ -54,6 +56,12 @@ public sealed class ExpansionBanner : Component, IOfferBanner
         m_BuyButton.OnClick.Set(buyCallback);
     }
 
-    public void UpdateAmount(int amount) => m_Amount.Content = TranslationManager.Format("expand/available", "offers_inapp_localization", amount);
+    /// <summary>`available`: how often it can be had.</summary>
+    public void UpdateAmount(int increase, int available)
+    {
+        m_IncreaseAmount.Content = $"+{increase}";
+        m_AvailableAmount.Content = TranslationManager.Format("expand/available", "offers_inapp_localization", available);
+    }
+
     public void SetInfoAction(Action infoAction) => m_InfoButton.OnClick.Set(infoAction);
 }

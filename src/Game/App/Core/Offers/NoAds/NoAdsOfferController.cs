@@ -3,7 +3,9 @@ using App.Core.Quests;
 using App.Core.Shop;
 using Common.Advertisement.Signals;
 using Common.ZemtarLiveOps.OfferSystem;
+using Common.ZemtarLiveOps.WindowPresentation;
 using Core.MoneyRefs;
+using Core.SceneManagers.MetaScene.Phases;
 using Newtonsoft.Json;
 using Utils.Timer;
 
@@ -19,10 +21,10 @@ public sealed class NoAdsOfferDto
 }
 
 /// <summary>Offers to switch interstitials off for good, right after one.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 990, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(MetaSceneInitPhase), 51, typeof(ProxyWindowFeaturesController)), Stage(typeof(CoreSceneInitPhase), 700, typeof(ProxyWindowFeaturesController))]
 public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOfferController, IUpdate, IFocusListener
 {
-    private const string OfferKey = "noads";
+    private const string OfferKey = "noads", WindowKey = "NoAdsWindow";
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IDataManager m_DataManager = null!;
@@ -33,7 +35,8 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
     [Inject] private OfferSystemController m_OfferSystem = null!;
     [Inject] private ProductsController m_ProductsController = null!;
     [Inject] private MoneyRefsController m_MoneyRefsController = null!;
-    [FastPopup("NoAdsWindow", closeOnFadeClick: true)] private NoAdsWindow m_Window = null!;
+    [Inject] private WindowPresentationController m_WindowPresentationController = null!;
+    [FastPopup(WindowKey, closeOnFadeClick: false)] private NoAdsWindow m_Window = null!;
 
     private readonly NoAdsBanner m_Banner = new();
     private readonly NoAdsButton m_Button = new();
@@ -59,12 +62,13 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
 
     private long? Cooldown => OfferCooldowns.After(m_Data.ViewedCount, m_Dto.Cooldowns, m_Dto.StartLoopIndex);
 
-    public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;
+    public string? GetDataName(string offerKey) => offerKey == OfferKey ? nameof(NoAdsOfferData) : null;
 
     public void Activate(Offer offer)
     {
         var price = m_OfferSystem.PriceOf(offer);
         var originalPrice = OriginalPriceOf(offer.Dto);
+        m_WindowPresentationController.AddWindow(WindowKey, 2);
         m_Window.Init(price, originalPrice);
         m_Banner.Init(offer.Buy, price);
         m_Banner.SetOriginalPrice(originalPrice);
@@ -79,14 +83,16 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
             && m_MoneyRefsController.GetOfferRefDto(offer.OriginalCost).Object is { } before
                 ? TranslationManager.Format("noads/before", "offers_inapp_localization", before.En) : "";
 
+    /// <summary>Once withdrawn, it does not come again.</summary>
     public void Deactivate(Offer offer)
     {
+        offer.Data.Status = OfferStatus.Wasted;
         m_Window.Close();
         m_Offer = null;
         Show();
     }
 
-    public void OnPurchased(Offer offer) => m_Data.Status = OfferStatus.Bought;
+    public void OnPurchased(Offer offer) => offer.Data.Status = OfferStatus.Bought;
 
     private void Show()
     {

@@ -7,6 +7,7 @@ namespace App.Core.Offers.NoAds;
 public sealed class NoAdsWindow : WindowView
 {
     private readonly Text m_Price, m_OriginalPrice;
+    private readonly Button m_CloseButton;
 
     public NoAdsWindow()
     {
@@ -16,10 +17,12 @@ public sealed class NoAdsWindow : WindowView
                 Kit.Paragraph(Look.Answer).Says("offers_inapp_localization", "noads/about")),
             Kit.Text(out m_OriginalPrice, Look.Label, align: TextAlign.Center).Named("Before"),
             Kit.Button(out var buy, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
-            Kit.Button(out var close, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
+            Kit.Button(out m_CloseButton, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
         buy.OnClick.Set(EventManagerWithContextClean.Trigger<NoAdsBuySignal>);
-        close.OnClick.Set(Close);
+        m_CloseButton.OnClick.Set(Close);
     }
+
+    public override Button BackButton => m_CloseButton;
 
     /// <summary>Without an original price only the other is shown.</summary>
     public void Init(string price, string originalPrice)

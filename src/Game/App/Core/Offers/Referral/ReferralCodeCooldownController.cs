@@ -5,6 +5,8 @@ public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, Referra
 {
     private static long Now => Runtime.Current.Host.UtcNow.ToUnixTimeSeconds();
 
+    public bool GetLockedState() => RemainingLockout > 0;
+
     /// <summary>In seconds; 0 when the player may try.</summary>
     public long RemainingLockout
     {
@@ -25,7 +27,7 @@ public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, Referra
         attempts.RemoveAll(attempt => attempt < now - dto.CodeEnterTime);
         attempts.Add(now);
         if (data.ReferralLockoutStartTime == 0 && attempts.Count >= dto.CodeEnterAttempts) data.ReferralLockoutStartTime = attempts[0];
-        return RemainingLockout == 0;
+        return !GetLockedState();
     }
 
     public void Reset()

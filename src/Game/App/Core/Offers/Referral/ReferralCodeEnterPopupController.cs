@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Web;
 using App.Core.Clicker.Controller;
 using App.Core.Deeplink;
 using App.Core.Settings;
@@ -45,7 +44,7 @@ public sealed class ReferralCodeEnterPopupController : Component
 
     private void TryOpenEnterCodePopup()
     {
-        if (m_Limiter.RemainingLockout > 0) ShowLockout();
+        if (m_Limiter.GetLockedState()) ShowLockout();
         else m_EventManager.TriggerEvent<OpenInputPopupSignal, InputPopupConfig>(new InputPopupConfig(
             TextFieldKind.LettersAndDigits, T("Referral"), T("Referral/info6"), T("Referral/head"), OnReferralCodeEntered, m_Dto.CodeCharactersLimit,
             T("Referral/Confirm"), null, T("Referral/cancel"), AutoOpenKeyboard: true, CustomInputValidator: nameof(LowercaseAlphanumericLatinValidator)));
@@ -68,10 +67,12 @@ public sealed class ReferralCodeEnterPopupController : Component
             m_Limiter.Reset();
             ShowSuccess();
         }
-        else Show(TranslationManager.TranslateRaw("purchase_fail_title", "shop"), T("Referral/failed"));
+        else Show(
+            TranslationManager.TranslateRaw("purchase_fail_title", "shop"),
+            $"{T("Referral")}: {TranslationManager.TranslateRaw("connection_interrupted/went_wrong", "shop")}");
     }
 
-    private void ShowSuccess() => Show(T("Referral/welcome"), T("Referral/code_send_success"), m_EventManager.TriggerEvent<UpdateSettingsWindowSignal>);
+    private void ShowSuccess() => Show(TranslationManager.TranslateRaw("purchase_success_title", "shop"), T("Referral/code_send_success"), m_EventManager.TriggerEvent<UpdateSettingsWindowSignal>);
     private void ShowLockout() => Show(T("Referral/error"), TranslationManager.Format("Referral/error_info", Texts, (m_Limiter.RemainingLockout + 59) / 60));
 
     private void Show(string title, string text, Action? onAccept = null) =>
@@ -92,7 +93,12 @@ public sealed class ReferralCodeEnterPopupController : Component
 
     internal static string? CodeIn(string link) =>
         Uri.TryCreate(link, UriKind.Absolute, out var address)
-            && HttpUtility.ParseQueryString(address.Query)[LinkParameter] is { Length: > 0 } code ? code : null;
+            ? address.Query.TrimStart('?').Split('&')
+                .Select(part => part.Split('='))
+                .Where(part => part is [LinkParameter, { Length: > 0 }])
+                .Select(part => Uri.UnescapeDataString(part[1]))
+                .FirstOrDefault()
+            : null;
 
     /// <summary>A success is told as soon as nothing else is going on; failures are only logged.</summary>
     private IEnumerator Register(string code)

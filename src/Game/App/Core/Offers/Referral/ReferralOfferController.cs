@@ -15,7 +15,7 @@ using Common.ZemtarLiveOps.OfferSystem;
 namespace App.Core.Offers.Referral;
 
 /// <summary>Rewards the player for friends who come with the player's code.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 996, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 51, typeof(ProxyWindowFeaturesController))]
 public sealed class ReferralOfferController
     : Component, IControlEntity, ICooldownOfferController, IReferralOfferStatus, IProfileAvailableAlertContainer, IReferralOfferCheatFacade
 {
@@ -31,8 +31,9 @@ public sealed class ReferralOfferController
     [Inject] private ReferralCodeEnterPopupController m_CodeEnterPopupController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private RewardResolver m_RewardResolver = null!;
-    [FastPopup(PopupKey, closeOnFadeClick: true)] private ReferralProgressPopupView m_ProgressPopup = null!;
+    [FastWindow(PopupKey, isRemainVisibleOverlaid: true, onClosed: nameof(OnProgressPopupClosed))] private ReferralProgressPopupView m_ProgressPopup = null!;
     [FastPopup("InviteReferralPopup", closeOnFadeClick: true)] private InviteReferralPopupView m_InvitePopup = null!;
+    [FastPopup("RewardInviteReferralPopup", closeOnFadeClick: true)] private RewardInviteReferralPopupView m_RewardInvitePopup = null!;
 
     private ReferralOfferData m_Data = null!;
     private ReferralOfferDto m_Dto = null!;
@@ -50,53 +51,55 @@ public sealed class ReferralOfferController
     public int GetAvailableAlertCount() => AvailableAlertActive ? 1 : 0;
     private bool IsRewardReady => !m_Data.AreRewardsReceived && m_Data.SuccessfulInvites >= m_Dto.InvitesGoal;
 
-    // ---- start
+    // ---- what the offer system asks
+
+    public string? GetDataName(string offerKey) => offerKey == OfferKey ? nameof(ReferralOfferData) : null;
 
     /// <summary>Friends count from the first day, long before the player is reminded of them.</summary>
-    public OperationStatus Initing()
+    public void PreInitialize(Offer offer)
     {
-        if (m_OfferSystem.Offers.FirstOrDefault(offer => offer.Key == OfferKey) is not { } offer) return OperationStatus.Done;
-        if (!m_ConfigLoader.LoadLiveOpsConfig<ReferralOfferDto>("ReferralOfferConfig", out var dto, dto => dto.InvitesGoal > 0)) return OperationStatus.Done;
-        (m_Offer, m_Dto, m_Data) = (offer, dto, m_DataManager.GetData<ReferralOfferData>());
-        m_Goods = m_OfferSystem.GoodsOf(offer);
+        if (!offer.Dto.IsEnabled) return;
+        if (!m_ConfigLoader.LoadLiveOpsConfig<ReferralOfferDto>("ReferralOfferConfig", out var dto, dto => dto.InvitesGoal > 0)) return;
+        (m_Offer, m_Dto, m_Data, m_Goods) = (offer, dto, (ReferralOfferData)offer.Data, m_OfferSystem.GoodsOf(offer));
 
         if (m_DataManager.GetData<FakeUserIdData>().FakeUserId is { Length: > 0 } fakeId) m_Data.FirstRequestUserId = fakeId;
         else if (m_Data.FirstRequestUserId == "") m_Data.FirstRequestUserId = m_UserIdController.GetUserId();
-        if (m_Data is { AreRewardsReceived: true, AfterDataReset: true })
-        {
-            m_Data.AfterDataReset = false;
-            m_RewardResolver.Restore(offer.Dto.Rewards!);
-        }
+        m_CodeEnterPopupController.Init(dto, m_Data);
+        m_Goods.ConfigureItems();
+        m_Goods.ConfigureRewards(OpenProgressPopup);
+        if (m_Data is { AreRewardsReceived: true, AfterDataReset: true }) m_RewardResolver.Restore(offer.Dto.Rewards!);
+        m_Data.AfterDataReset = false;
         m_ProgressPopup.Init(m_Goods.Items.FirstOrDefault()?.LocalizedItemName ?? "", m_Goods.Tickets, dto.InvitesGoal, OpenInvitePopup, GetRewards);
-        m_InvitePopup.Init(() => Copy(dto.Deeplink == "" ? m_Code : dto.Deeplink.Replace("{0}", m_Code)), () => Copy(m_Code));
+        m_InvitePopup.Init(ShareCode, CopyCode);
+        m_RewardInvitePopup.Init(ShareCode, CopyCode);
         UpdateBadge();
         m_EventManager.Subscribe<ReferralPopupOpenSignal>(this, OnProfileButton);
-        m_CodeEnterPopupController.Init(dto, m_Data);
         AskServer(m_Data.FirstRequestUserId);
-        return OperationStatus.Done;
     }
-
-    // ---- what the offer system asks
-
-    public bool Owns(OfferDto offer) => offer.OfferId == OfferKey;
-    public long GetCooldown(Offer offer) => offer.Dto.Cooldown > 0 ? offer.Dto.Cooldown : TimeSpan.SecondsPerDay;
 
     public void Activate(Offer offer)
     {
-        if (m_Offer != null && !m_Data.AreRewardsReceived) m_Goods.Show(OnProfileButton);
+        // A showing that found no moment before comes at once.
+        if (m_Offer != null && !m_Data.OfferShowedOnCooldownEndDate) m_Data.PopupCooldownEndDate = 0;
     }
 
     public void Deactivate(Offer offer)
     {
+        if (m_Offer == null) return;
         m_Awaiter?.SetFeatureStatus(false);
-        if (m_Offer != null) m_Goods.Hide();
+        m_Data.OfferShowedOnCooldownEndDate = true;
     }
+
+    /// <summary>Without any pause it would come each second.</summary>
+    public long GetCooldown(Offer offer) => offer.Dto.Cooldown > 0 ? offer.Dto.Cooldown : TimeSpan.SecondsPerDay;
 
     public bool OnCooldownComplete(Offer offer)
     {
-        if (!IsEnabled || !m_Goods.IsLoaded) return false;
-        if (m_Data.AreRewardsReceived) return true;
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ReferralOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowProgress);
+        if (m_Offer == null || m_ProgressPopup.IsActive) return true;
+        m_Data.OfferShowedOnCooldownEndDate = false;
+        if (!m_Goods.IsLoaded) return false;
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ReferralOfferPopup, PopupKey, showOnlyOnIncomeScreen: true,
+            ConfigureProgressPopup, () => m_Data.OfferShowedOnCooldownEndDate = true);
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
         return true;
     }
@@ -125,7 +128,7 @@ public sealed class ReferralOfferController
             m_Analytics.SendGetReferralReward();
         }
         UpdateBadge();
-        if (m_ProgressPopup.Node.ActiveInHierarchy) ShowProgress();
+        if (m_ProgressPopup.IsActive) ConfigureProgressPopup();
     }
 
     /// <summary>The reward waits, or more friends have come than the player has seen.</summary>
@@ -154,28 +157,36 @@ public sealed class ReferralOfferController
     {
         if (m_Data.AreRewardsReceived)
         {
-            OpenInvitePopup();
+            m_RewardInvitePopup.Open(() => m_RewardInvitePopup.Show(m_Code, Gift));
             return;
         }
-        if (!m_Goods.IsLoaded)
-        {
-            LoadingPopupConverter.OpenLoadingPopup(m_EventManager, m_Goods.Items[0].LocalizedItemName);
-            return;
-        }
-        m_ProgressPopup.Open(ShowProgress);
+        OpenProgressPopup();
         if (!m_Data.AlertStepsCompleted.Contains(m_Data.SuccessfulInvites)) m_Data.AlertStepsCompleted.Add(m_Data.SuccessfulInvites);
         UpdateBadge();
     }
 
-    private Sprite? Gift => m_Goods.Items.FirstOrDefault()?.Data.ItemSprite;
-
-    private void ShowProgress()
+    private void OpenProgressPopup()
     {
-        m_ProgressPopup.SetItemIcon(Gift);
-        m_ProgressPopup.SetGoalProgress(m_Data.SuccessfulInvites, IsRewardReady);
+        if (m_Goods.IsLoaded) m_ProgressPopup.Open(ConfigureProgressPopup);
+        else LoadingPopupConverter.OpenLoadingPopup(m_EventManager, m_Goods.Items[0].LocalizedItemName);
     }
 
-    private void OpenInvitePopup() => m_InvitePopup.Open(() => m_InvitePopup.Show(m_Code, Gift));
+    private void OnProgressPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
+
+    private Sprite? Gift => m_Goods.Items.FirstOrDefault()?.Data.ItemSprite;
+
+    private void ConfigureProgressPopup()
+    {
+        m_ProgressPopup.SetItemIcon(Gift);
+        m_ProgressPopup.SetGoalProgress(m_Data.SuccessfulInvites);
+        m_ProgressPopup.SetPopupState(IsRewardReady);
+    }
+
+    private void OpenInvitePopup() => m_InvitePopup.Open(() => m_InvitePopup.SetReferralCode(m_Code));
+
+    /// <summary>A desktop has no share sheet: the invitation lies in the clipboard.</summary>
+    private void ShareCode() => Copy(m_Dto.Deeplink == "" ? m_Code : m_Dto.Deeplink.Replace("{0}", m_Code));
+    private void CopyCode() => Copy(m_Code);
 
     private void Copy(string text)
     {
@@ -186,14 +197,15 @@ public sealed class ReferralOfferController
     private void GetRewards()
     {
         if (!IsRewardReady) return;
-        (m_Data.AreRewardsReceived, m_Data.AfterDataReset) = (true, false);
-        m_RewardResolver.Collect(m_Offer!.Dto.Rewards!);
-        m_Goods.Hide();
-        Celebration.LargeWithTickets(m_ProgressPopup.Node);
+        m_Data.OfferShowedOnCooldownEndDate = true;
         m_ProgressPopup.Close();
+        (m_Data.Status, m_Data.AreRewardsReceived) = (OfferStatus.Wasted, true);
+        m_RewardResolver.Collect(m_Offer!.Dto.Rewards!);
+        m_Goods.HideUI();
+        Celebration.LargeWithTickets(m_ProgressPopup.Node);
         UpdateBadge();
         m_DataManager.SaveByExit();
         m_EventManager.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
-            TranslationManager.TranslateRaw("Referral/reward", Texts), TranslationManager.TranslateRaw("Referral/success", Texts), Picture: Gift));
+            TranslationManager.TranslateRaw("purchase_success_title", "shop"), TranslationManager.TranslateRaw("Referral/success", Texts), Picture: Gift));
     }
 }

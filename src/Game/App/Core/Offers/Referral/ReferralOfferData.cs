@@ -3,13 +3,15 @@ using Newtonsoft.Json;
 
 namespace App.Core.Offers.Referral;
 
-/// <summary>The player's invitations.</summary>
+/// <summary>The player's invitations, and how their offer stands.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
-public sealed class ReferralOfferData : IResettableData
+public sealed class ReferralOfferData : IResettableData, ICooldownOfferData
 {
+    public int Status { get; set; }
     /// <summary>The most that the server has ever told.</summary>
     public int SuccessfulInvites { get; set; }
     public bool AreRewardsReceived { get; set; }
+    public long PopupCooldownEndDate { get; set; }
     /// <summary>When codes were entered, in Unix seconds of the computer's clock.</summary>
     public List<long> ReferralAttemptTimestamps { get => field ??= []; private set; }
     /// <summary>Unix seconds; 0 while codes may be entered.</summary>
@@ -18,8 +20,11 @@ public sealed class ReferralOfferData : IResettableData
     public string FirstRequestUserId { get => field ?? ""; set; }
     /// <summary>Numbers of friends that the window has shown.</summary>
     public List<int> AlertStepsCompleted { get => field ??= []; private set; }
+    /// <summary>False while the window has not found its moment yet.</summary>
+    public bool OfferShowedOnCooldownEndDate { get; set; } = true;
     /// <summary>The player started over after taking the reward.</summary>
     public bool AfterDataReset { get; set; }
 
-    public void WhenCreateNewData() => (SuccessfulInvites, AlertStepsCompleted, AfterDataReset) = (0, [], true);
+    public void Reset() => (Status, SuccessfulInvites, AlertStepsCompleted, PopupCooldownEndDate, OfferShowedOnCooldownEndDate, AfterDataReset) =
+        (0, 0, [], 0, true, true);
 }

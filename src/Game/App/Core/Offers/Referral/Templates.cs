@@ -6,5 +6,6 @@ internal sealed class Templates : ITemplates
     {
         templates.Add("ReferralProgressPopup", () => new ReferralProgressPopupView());
         templates.Add("InviteReferralPopup", () => new InviteReferralPopupView());
+        templates.Add("RewardInviteReferralPopup", () => new RewardInviteReferralPopupView());
     }
 }

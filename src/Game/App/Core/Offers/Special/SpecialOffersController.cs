@@ -1,91 +1,118 @@
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
 using App.Core.Shop;
-using Common.ZemtarLiveOps.OfferSystem;
+using Core.Canvases;
 
 namespace App.Core.Offers;
 
 /// <summary>
 /// The special offers, one after the other: a popup when one begins and after each of its pauses, a banner in the shop, its things among the others.
 /// </summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 992, typeof(ProxyWindowFeaturesController))]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 51)]
 public sealed class SpecialOffersController : Component, IControlEntity, IRestoreOfferController, IPriorityOfferController, ICooldownOfferController
 {
-    private const string PopupKey = "SpecialOfferPopup", Texts = "offers_inapp_localization";
+    /// <summary>"simplicity_offer" has the record "SimplicityOfferData", the popup "SimplicityOfferPopup" and the banner "SimplicityOfferBanner".</summary>
+    internal static readonly string[] Names =
+    [
+        "Triumph", "Simplicity", "Rhythm", "Radiance", "Possibilities", "Perfection", "Palette", "Moments", "Grace", "Gates", "Beauty", "Achievements",
+    ];
 
+    [Inject] private AssetLoader m_AssetLoader = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
+    [Inject] private PopupCanvas m_PopupCanvas = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
-    // It comes while one taps: only its own buttons close it.
-    [FastPopup(PopupKey, closeOnFadeClick: false)] private SpecialOfferView m_View = null!;
 
-    private readonly SpecialOfferBanner m_Banner = new();
-    private IncomeScreenAwaiterConfig? m_Awaiter;
-    private OfferGoods? m_Goods;
-    private Offer? m_Offer;
+    /// <summary>By the offer's key, from its first time in this run of the game.</summary>
+    private readonly Dictionary<string, Views> m_Views = [];
 
-    public OperationStatus Initing()
+    private sealed record Views(string WindowKey, SpecialOfferView Popup, SpecialOfferBanner Banner, OfferGoods Goods)
     {
-        m_ShopController.OfferModule.ViewTransform.Add(m_Banner).Node.SetActive(false);
-        return OperationStatus.Done;
+        public IncomeScreenAwaiterConfig? Awaiter { get; set; }
     }
 
-    public bool Owns(OfferDto offer) => true;
+    private static string? NameOf(string offerKey) => Array.Find(Names, name => offerKey == $"{name.ToLowerInvariant()}_offer");
+    private static SpecialOfferData DataOf(Offer offer) => (SpecialOfferData)offer.Data;
+
+    public string? GetDataName(string offerKey) => NameOf(offerKey) is { } name ? $"{name}OfferData" : null;
+    public void PreInitialize(Offer offer) => m_OfferSystem.GoodsOf(offer).ConfigureItems();
 
     public void Activate(Offer offer)
     {
-        m_Offer = offer;
-        m_Goods = m_OfferSystem.GoodsOf(offer);
-        m_Goods.Show(() => m_View.Open(ShowPopup));
-        ShowBanner();
+        if (!m_Views.TryGetValue(offer.Key, out var views)) m_Views[offer.Key] = views = CreateViews(offer);
+        views.Goods.ConfigureRewards(() => views.Popup.Open(() => Fill(offer, views)));
+        TryUpdateView(offer, views);
+        // A popup that found no moment before comes at once.
+        if (!DataOf(offer).OfferShowedOnCooldownEndDate) DataOf(offer).PopupCooldownEndDate = 0;
     }
 
-    /// <summary>As soon as its pictures are there.</summary>
-    private void ShowBanner()
+    private Views CreateViews(Offer offer)
     {
-        if (m_Banner.Node.ActiveSelf || m_Offer is not { } offer || m_Goods is not { IsLoaded: true }) return;
-        m_Banner.UpdateBanner(offer.Key, m_Goods, offer.Buy, m_OfferSystem.PriceOf(offer));
-        m_Banner.Node.SetActive(true);
-        m_ShopController.OfferModule.AddBanner(offer.Key, m_Banner);
+        var name = NameOf(offer.Key);
+        var windowKey = $"{name}OfferPopup";
+        var popup = m_AssetLoader.InstantiateSync<SpecialOfferView>(windowKey, m_PopupCanvas.GetTransform())!;
+        m_WindowsManager.Unregister(windowKey);
+        m_WindowsManager.Declare(windowKey)
+            .SetIsPopup(true)
+            .SetPopIsAllowed(false)
+            .AddStatementObserver(WindowsHelper.BuildStatesObserver()
+                .AddOnClosed(() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(windowKey))
+                .Submit())
+            .Submit(popup);
+        var banner = m_AssetLoader.InstantiateSync<SpecialOfferBanner>($"{name}OfferBanner", m_ShopController.OfferModule.ViewTransform)!;
+        banner.Node.SetActive(false);
+        return new Views(windowKey, popup, banner, m_OfferSystem.GoodsOf(offer));
+    }
+
+    /// <summary>The banner appears as soon as its pictures are there.</summary>
+    private void TryUpdateView(Offer offer, Views views)
+    {
+        if (views.Banner.Node.ActiveSelf || !views.Goods.IsLoaded) return;
+        views.Banner.UpdateBanner(offer.Key, views.Goods, offer.Buy, m_OfferSystem.PriceOf(offer));
+        views.Banner.Node.SetActive(true);
+        m_ShopController.OfferModule.AddBanner(offer.Key, views.Banner);
     }
 
     public void Deactivate(Offer offer)
     {
-        m_Awaiter?.SetFeatureStatus(false);
-        m_View.Close();
-        m_Banner.Node.SetActive(false);
+        var views = m_Views[offer.Key];
+        views.Awaiter?.SetFeatureStatus(false);
+        DataOf(offer).OfferShowedOnCooldownEndDate = true;
+        views.Popup.Close();
+        views.Banner.Node.SetActive(false);
         m_ShopController.OfferModule.RemoveBanner(offer.Key);
-        m_Goods?.Hide();
-        (m_Offer, m_Goods) = (null, null);
+        views.Goods.HideUI();
     }
 
-    /// <summary>The popup waits for its pictures, and until the player taps nothing.</summary>
+    /// <summary>The popup waits for its pictures, and until the income screen is free.</summary>
     public bool OnCooldownComplete(Offer offer)
     {
-        if (m_Goods is not { IsLoaded: true }) return false;
-        m_Awaiter?.SetFeatureStatus(false);
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SpecialOfferPopup, PopupKey, showOnlyOnIncomeScreen: true, ShowPopup);
-        offer.Data.IsPopupWaiting = true;
-        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
+        DataOf(offer).OfferShowedOnCooldownEndDate = false;
+        var views = m_Views[offer.Key];
+        if (!views.Goods.IsLoaded) return false;
+        views.Awaiter = new IncomeScreenAwaiterConfig(
+            (int)IncomeScreenAwaiters.SpecialOfferPopup, views.WindowKey, showOnlyOnIncomeScreen: true, () => Fill(offer, views));
+        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(views.Awaiter);
         return true;
+    }
+
+    private void Fill(Offer offer, Views views)
+    {
+        views.Popup.Show(offer.Key, views.Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
+        // Who has opened it by hand is not shown it again.
+        views.Awaiter?.SetFeatureStatus(false);
+        DataOf(offer).OfferShowedOnCooldownEndDate = true;
     }
 
     public void OnDurationTimerTick(Offer offer, string timeLeft)
     {
-        ShowBanner();
-        m_View.UpdateTimer(timeLeft);
-        m_Banner.UpdateTimer(timeLeft);
-        m_Goods?.UpdateTimer(timeLeft);
+        var views = m_Views[offer.Key];
+        TryUpdateView(offer, views);
+        views.Popup.UpdateTimer(timeLeft);
+        views.Banner.UpdateTimer(timeLeft);
+        views.Goods.UpdateTimer(timeLeft);
     }
 
-    public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_View.Node);
-
-    private void ShowPopup()
-    {
-        if (m_Offer is not { } offer || m_Goods == null) return;
-        m_View.Show(offer.Key, m_Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
-        // A popup that waits to be shown has been seen now.
-        m_Awaiter?.SetFeatureStatus(false);
-        offer.Data.IsPopupWaiting = false;
-    }
+    public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_Views[offer.Key].Popup.Node);
 }

@@ -1,11 +1,12 @@
-using Common.ZemtarLiveOps.OfferSystem;
-
 namespace App.Core.Offers;
 
 /// <summary>A feature that shows offers. When they come and go is decided by the offer system.</summary>
 public interface IOfferController
 {
-    bool Owns(OfferDto offer);
+    /// <summary>The name of the saved record of one of its offers; none for an offer of another feature.</summary>
+    string? GetDataName(string offerKey);
+    /// <summary>Once at the start, also for an offer that is switched off.</summary>
+    void PreInitialize(Offer offer) { }
     void Activate(Offer offer);
     void Deactivate(Offer offer);
 }
@@ -13,22 +14,23 @@ public interface IOfferController
 /// <summary>The store sells its offers, and gives back what was bought; others are earned.</summary>
 public interface IRestoreOfferController : IOfferController
 {
-    /// <summary>The rewards are there.</summary>
+    /// <summary>The rewards are there, and the offer is no longer shown.</summary>
     void OnPurchased(Offer offer) { }
-    /// <summary>The player has just taken it; its window is closed.</summary>
+    /// <summary>The player has just bought it.</summary>
     void Celebrate(Offer offer) { }
 }
 
 /// <summary>Its offers end when their duration is over.</summary>
 public interface IDurationOfferController : IOfferController
 {
-    /// <summary>For one that begins now, in Unix seconds.</summary>
-    long GetDurationEnd(Offer offer, long now) => now + offer.Dto.Duration;
+    /// <summary>The end of an offer that begins now, in calendar ticks.</summary>
+    long GetDurationEnd(Offer offer, long now) => OfferTime.After(now, offer.Dto.Duration);
     /// <summary>Every second.</summary>
     void OnDurationTimerTick(Offer offer, string timeLeft);
+    void OnDurationComplete(Offer offer) { }
 }
 
-/// <summary>Its offers take turns, in the order of their priority. What no other feature owns is one of them.</summary>
+/// <summary>Its offers take turns, in the order of their priority.</summary>
 public interface IPriorityOfferController : IDurationOfferController;
 
 /// <summary>Its offers put themselves before the player: when they begin, and after each of their pauses.</summary>

@@ -1,20 +1,25 @@
+using Common.Purchaser;
 using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Offers;
 
-/// <summary>An offer of the configuration, with what is saved of it and the feature that shows it.</summary>
-public sealed class Offer(OfferDto dto, OfferData data, IOfferController controller, Action<Offer> buy)
+/// <summary>An offer of the configuration, with its saved record and the feature that shows it.</summary>
+public sealed class Offer(OfferDto dto, IOfferData data, IOfferController controller, Action<Offer> buy)
 {
     public string Key => dto.OfferId!;
     public OfferDto Dto => dto;
-    public OfferData Data => data;
+    public IOfferData Data => data;
     public IOfferController Controller => controller;
+    public bool IsActive => data.Status == OfferStatus.Active;
     public bool IsBought => data.Status == OfferStatus.Bought;
     public bool TakesTurns => controller is IPriorityOfferController;
-    public bool Ends => controller is IDurationOfferController && dto.Duration > 0;
-    public bool IsActive => data.Status == OfferStatus.Active;
+    /// <summary>None for an offer that never ends.</summary>
+    public IDurationOfferData? Timed => controller is IDurationOfferController && dto.Duration > 0 ? data as IDurationOfferData : null;
     /// <summary>The offer's feature shows it in this run of the game.</summary>
     public bool IsShown { get; set; }
+
+    public int GetProductId() => dto.InappDto!.Id;
+    public InappKey GetInAppKey() => new(dto.InappDto!.Id, dto.InappDto.Type);
     /// <summary>The store's window opens; what follows a purchase is told to the feature.</summary>
     public void Buy() => buy(this);
 }

@@ -1,12 +1,10 @@
 using App.Core.Cards;
-using App.Core.Clicker.Controller;
 using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.SecondNotifier;
 using App.Core.Shop;
 using Common.Purchaser;
 using Common.ZemtarLiveOps.OfferSystem;
-using Utils.Timer;
 
 namespace App.Core.Offers;
 
@@ -47,44 +45,36 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     private readonly List<Offer> m_Offers = [];
     private OffersData m_Data = null!;
     private TriggerController m_Triggers = null!;
+    private TriggersChecker m_Rules = null!;
     private MainOfferPriorityService m_Rotation = null!;
-    private bool m_IsUpdating, m_HasChanged;
+    private bool m_IsUpdating;
 
     /// <summary>Those that may run. What was bought of the others is delivered and given back all the same.</summary>
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
-    public bool ComesWithItsTrigger(Offer offer) => m_Rotation.ComesWithItsTrigger(offer);
-
-    /// <summary>The level of the clicker that brings it; 0 when it waits for something else.</summary>
-    public int ClickerLevelOf(string offer)
-    {
-        var prefix = string.Format(ClickerController.ClickerLevelTrigger, "");
-        var trigger = m_Offers.Find(one => one.Key == offer)?.Dto.OperandDto?.Key ?? "";
-        return trigger.StartsWith(prefix, StringComparison.Ordinal) && int.TryParse(trigger[prefix.Length..], out var level) ? level : 0;
-    }
-
     public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
+
     /// <summary>The store's own text; while the store cannot be asked, the offer's price reference.</summary>
-    public string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.Dto.InappDto!.Id, offer.Dto.Cost);
+    public string PriceOf(Offer offer) => m_ProductsController.GetProductPrice(offer.GetProductId(), offer.Dto.Cost);
 
     // ---- start
 
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<OffersData>();
-        m_Triggers = new TriggerController(m_Data.Triggers);
-        m_EventManager.Subscribe<AddOfferTriggerSignal, string>(this, trigger =>
-        {
-            if (!m_Triggers.AddTrigger(trigger)) return;
-            m_Rotation.OnTrigger(trigger, TimeMaster.UnixNow);
-            UpdateOffers();
-        });
-        m_EventManager.Subscribe<RemoveOfferTriggerSignal, string>(this, trigger => { if (m_Triggers.RemoveTrigger(trigger)) UpdateOffers(); });
-        m_EventManager.Subscribe<UpdateOffersSignal>(this, UpdateOffers);
+        m_Triggers = new TriggerController(m_Data.Triggers, m_EventManager);
+        m_Rules = new TriggersChecker(m_Triggers);
         if (m_ConfigLoader.LoadLiveOpsConfig<OffersDto>("OffersConfig", out var dto, offers => offers.Offers != null)) Read(dto.Offers!);
         m_Rotation = new MainOfferPriorityService(m_Data, Offers.Where(offer => offer.TakesTurns));
+        UpdateOffers();
+        m_EventManager.Subscribe<UpdateOffersSignal>(this, UpdateOffers);
+        m_EventManager.Subscribe<SecondPassedSignal>(this, EverySecond);
+        m_Purchaser.OnRestorePurchases += RestoreOffers;
+        RestoreOffers();
         return OperationStatus.Done;
     }
+
+    protected override void OnDestroyed() => m_Purchaser.OnRestorePurchases -= RestoreOffers;
 
     /// <summary>A broken entry is named and left out; the others go on.</summary>
     private void Read(IEnumerable<OfferDto> entries)
@@ -96,107 +86,93 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
                 Log.Error(null, $"offer [{entry?.OfferId}] cannot be read");
             else if (m_Offers.Exists(offer => offer.Key == entry.OfferId))
                 Log.Error(null, $"u already add offer with key={entry.InappDto.Id}. I've ignored it. Check ur config");
-            else
+            else if (m_Controllers.Find(controller => controller.GetDataName(entry.OfferId) != null) is { } controller)
             {
                 if (!entry.IsEnabled) Log.Info(null, $"offer with key [{entry.InappDto.Id}] is disabled.");
-                if (!m_Data.Offers.TryGetValue(entry.OfferId, out var data)) m_Data.Offers[entry.OfferId] = data = new OfferData();
-                // What no other feature owns is a special offer.
-                var controller = m_Controllers.OrderBy(controller => controller is IPriorityOfferController).First(controller => controller.Owns(entry));
+                var data = (IOfferData)m_DataManager.GetData(controller.GetDataName(entry.OfferId)!).Object!;
+                m_Data.MoveTo(data, entry.OfferId);
                 m_Offers.Add(new Offer(entry, data, controller, Buy));
+                controller.PreInitialize(m_Offers[^1]);
             }
         }
     }
 
-    public OperationStatus PostInit()
-    {
-        RestoreOffers();
-        UpdateOffers();
-        m_Purchaser.OnRestorePurchases += RestoreOffers;
-        m_EventManager.Subscribe<SecondPassedSignal>(this, EverySecond);
-        return OperationStatus.Done;
-    }
-
-    protected override void OnDestroyed() => m_Purchaser.OnRestorePurchases -= RestoreOffers;
-
     // ---- when they come and go
 
-    /// <summary>One offer may change whether another's rule holds: all are gone through until nothing changes any more.</summary>
+    /// <summary>What an offer changes by its coming or going counts at once for those after it, and a second later for the others.</summary>
     public void UpdateOffers()
     {
-        m_HasChanged = true;
         if (m_IsUpdating) return;
         m_IsUpdating = true;
-        for (var i = 0; m_HasChanged && i < 10; i++)
+        try
         {
-            m_HasChanged = false;
-            m_Rotation.Update(TimeMaster.UnixNow);
-            // What ends makes room for what begins.
-            foreach (var offer in Offers.OrderByDescending(offer => offer.IsShown).ToArray()) UpdateOffer(offer, TimeMaster.UnixNow);
+            foreach (var offer in Offers) UpdateOffer(offer);
         }
-        m_IsUpdating = false;
+        finally
+        {
+            m_IsUpdating = false;
+        }
     }
 
-    private void UpdateOffer(Offer offer, long now)
+    private void UpdateOffer(Offer offer)
     {
-        if (offer.Data.Status is OfferStatus.Bought or OfferStatus.Denied) return;
-        if (offer.TakesTurns)
-        {
-            var isItsTurn = m_Rotation.IsTurnOf(offer, now);
-            // After a long time away it may be this offer's next turn already.
-            if (offer.IsActive && (!isItsTurn || offer.Ends && now >= offer.Data.EndDate)) End(offer, OfferStatus.Wasted);
-            if (!isItsTurn) return;
-        }
-        else if (offer.Data.Status == OfferStatus.Wasted) return;
-        else if (offer.Ends && offer.IsActive && now >= offer.Data.EndDate)
-        {
-            End(offer, OfferStatus.Wasted);
-            return;
-        }
-
-        // No level is ever lost: what came with one stays, also where it would come later by now.
-        if (!m_Triggers.CheckOperands(offer.Dto.OperandDto) && !(offer.IsActive && ClickerLevelOf(offer.Key) > 0))
-        {
-            if (offer.IsActive) End(offer, OfferStatus.InActive);
-        }
-        else if (!offer.IsShown) Begin(offer, now);
+        var now = OfferTime.Now;
+        if (offer.Data.Status is OfferStatus.Bought or OfferStatus.Denied || offer.Data.Status == OfferStatus.Wasted && !offer.TakesTurns) return;
+        if (offer.TakesTurns && !m_Rotation.IsTurnOf(offer, now)) return;
+        if (offer.IsActive && offer.Timed is { OfferEndDate: > 0 and var end } && now >= end) CompleteDuration(offer, now);
+        else if (!m_Rules.CheckOperands(offer.Dto.OperandDto)) Deactivate(offer);
+        else if (!offer.IsShown || !offer.IsActive) Activate(offer, now);
     }
 
-    private void Begin(Offer offer, long now)
+    private void Activate(Offer offer, long now)
     {
-        if (offer.TakesTurns)
+        if (offer.Timed is { } data)
         {
-            m_Rotation.Begin(now);
-            offer.Data.EndDate = m_Rotation.Start + offer.Dto.Duration;
+            // What was interrupted goes on.
+            if (now >= data.OfferEndDate)
+                data.OfferEndDate = offer.TakesTurns ? m_Rotation.GetDurationEnd(offer, now) : ((IDurationOfferController)offer.Controller).GetDurationEnd(offer, now);
+            if (offer.TakesTurns) m_Rotation.UpdatePriorityInfo(offer, data.OfferEndDate);
+            Log.Info(null, $"MainOfferDurationService: duration timer started - {offer.Key}");
         }
-        // An offer that was interrupted goes on.
-        else if (offer.Controller is IDurationOfferController controller && offer.Data.EndDate <= now)
-            offer.Data.EndDate = controller.GetDurationEnd(offer, now);
-        if (!offer.IsActive || offer.Data.IsPopupWaiting) offer.Data.CooldownEnd = 0;
+        if (offer.Data is ICooldownOfferData) Log.Info(null, $"MainOfferCooldownService: cooldown timer started - {offer.Key}");
         (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
         offer.Controller.Activate(offer);
         Log.Info(null, $"OfferSystemController: offer activated - {offer.Key}");
     }
 
-    private void End(Offer offer, int status)
+    /// <summary>The status stays; the feature may set another one.</summary>
+    private void Deactivate(Offer offer)
     {
-        offer.Data.Status = status;
         if (!offer.IsShown) return;
         offer.IsShown = false;
+        if (offer.Data is ICooldownOfferData data) data.PopupCooldownEndDate = 0;
         offer.Controller.Deactivate(offer);
         Log.Info(null, $"OfferSystemController: offer deactivated - {offer.Key}");
+    }
+
+    private void CompleteDuration(Offer offer, long now)
+    {
+        if (offer.TakesTurns) m_Rotation.SetNextOffer(offer, now);
+        offer.Data.Status = OfferStatus.Wasted;
+        Deactivate(offer);
+        ((IDurationOfferController)offer.Controller).OnDurationComplete(offer);
+        Log.Info(null, $"MainOfferCooldownService: duration timer completed - {offer.Key}");
     }
 
     private void EverySecond()
     {
         UpdateOffers();
-        var now = TimeMaster.UnixNow;
-        foreach (var offer in m_Offers.Where(offer => offer.IsShown).ToArray())
+        var now = OfferTime.Now;
+        foreach (var offer in Offers.Where(offer => offer.IsShown))
         {
-            if (offer.Ends) ((IDurationOfferController)offer.Controller).OnDurationTimerTick(offer, TimeText.Of(offer.Data.EndDate - now));
-            if (offer.Controller is not ICooldownOfferController controller) continue;
-            if (now < offer.Data.CooldownEnd || !controller.OnCooldownComplete(offer)) continue;
-            offer.Data.CooldownEnd = now + controller.GetCooldown(offer);
-            offer.Data.TimesShown++;
+            if (offer.Timed is { } duration)
+                ((IDurationOfferController)offer.Controller).OnDurationTimerTick(
+                    offer, TimeExtensions.ShortTimeFormat(Math.Max(0, duration.OfferEndDate - now) / TimeSpan.TicksPerSecond));
+            if (!offer.IsActive || offer.Data is not ICooldownOfferData cooldown || now < cooldown.PopupCooldownEndDate) continue;
+            var controller = (ICooldownOfferController)offer.Controller;
+            if (!controller.OnCooldownComplete(offer)) continue;
+            cooldown.PopupCooldownEndDate = OfferTime.After(now, controller.GetCooldown(offer));
+            Log.Info(null, $"MainOfferCooldownService: cooldown timer completed - {offer.Key}");
         }
     }
 
@@ -204,11 +180,11 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     private void Buy(Offer offer)
     {
-        if (!offer.IsShown) return;
+        if (offer.IsBought) return;
         // When the game is closed during the payment, all rewards come at the next start.
         m_Data.BeingBought = offer.Key;
         m_DataManager.SaveByExit();
-        m_ShopController.Buy(offer.Dto.InappDto!.Id, offer.Dto.Rewards!, () =>
+        m_ShopController.Buy(offer.GetProductId(), offer.Dto.Rewards!, () =>
         {
             Complete(offer, isRestored: false);
             (offer.Controller as IRestoreOfferController)?.Celebrate(offer);
@@ -217,7 +193,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     public bool TryGrant(InappKey product)
     {
-        if (m_Offers.Find(offer => offer.Dto.InappDto!.Id == product.ID) is not { } offer) return false;
+        if (m_Offers.Find(offer => offer.GetProductId() == product.ID) is not { } offer) return false;
         // A store may deliver twice.
         if (m_Triggers.HasTrigger(offer.Key + BoughtSuffix)) return true;
         m_RewardResolver.Collect(offer.Dto.Rewards!);
@@ -227,31 +203,28 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     private void Complete(Offer offer, bool isRestored)
     {
-        End(offer, OfferStatus.Bought);
-        if (offer.TakesTurns) m_Rotation.OnBought(offer, TimeMaster.UnixNow, isRestored);
-        (offer.Controller as IRestoreOfferController)?.OnPurchased(offer);
-        m_Triggers.AddTrigger(offer.Key + BoughtSuffix);
+        offer.Data.Status = OfferStatus.Bought;
+        Deactivate(offer);
+        if (offer.TakesTurns) m_Rotation.Remove(offer, OfferTime.Now, isRestored);
         m_Data.BeingBought = "";
+        m_Triggers.AddTriggerAndProduceUpdateEvent(offer.Key + BoughtSuffix);
+        (offer.Controller as IRestoreOfferController)?.OnPurchased(offer);
         m_DataManager.SaveByExit();
-        UpdateOffers();
     }
 
     /// <summary>Only what can be had once has a receipt. What the game remembers itself is not granted again.</summary>
     private void RestoreOffers()
     {
-        foreach (var offer in m_Offers.ToArray())
-        {
-            if (offer.Controller is not IRestoreOfferController
-                || offer.IsBought
-                || m_Triggers.HasTrigger(offer.Key + BoughtSuffix)
-                || !m_Purchaser.IsInitialized
-                || !m_Purchaser.WasBought(new InappKey(offer.Dto.InappDto!.Id, offer.Dto.InappDto.Type))) continue;
-            Restore(offer);
-        }
+        foreach (var offer in m_Offers.Where(offer => offer.Controller is IRestoreOfferController && !offer.IsBought))
+            if (m_Triggers.HasTrigger(offer.Key + BoughtSuffix)
+                // Who took it and then started over has it again, although no receipt tells of it.
+                ? ChoiceOffers.Owns(offer.Key) && offer.Data.Status == OfferStatus.InActive
+                : m_Purchaser.IsInitialized && m_Purchaser.WasBought(offer.GetInAppKey())) Restore(offer);
     }
 
     private void Restore(Offer offer)
     {
+        GoodsOf(offer).ConfigureRewards(() => { });
         var isNew = m_Data.BeingBought == offer.Key;
         if (isNew) m_RewardResolver.Collect(offer.Dto.Rewards!);
         else m_RewardResolver.Restore(offer.Dto.Rewards!);

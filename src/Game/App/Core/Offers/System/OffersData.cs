@@ -1,39 +1,59 @@
+using System.Runtime.Serialization;
 using App.Core.ResetProgress.Runtime;
 using Common.ZemtarLiveOps.OfferSystem;
 using Newtonsoft.Json;
 
 namespace App.Core.Offers;
 
-/// <summary>
-/// What has happened that offers wait for, whose turn it is, and how each of them stands. After a progress reset the store's receipts bring back what was
-/// bought for good.
-/// </summary>
+/// <summary>What has happened that offers wait for, and whose turn it is. How each offer stands is in a record of its own.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
-public sealed class OffersData : IResettableData
+public sealed class OffersData : IResettableData, IPriorityOfferData
 {
     public List<string> Triggers { get; private set; } = [];
-    /// <summary>The turn of the special offer that runs or comes next; 0 before the first.</summary>
-    public int PriorityOffer { get; set; }
-    /// <summary>When that offer began, or may begin: Unix seconds, 0 before the first.</summary>
-    public long PriorityStart { get; set; }
-    public Dictionary<string, OfferData> Offers { get; private set; } = [];
+    public int PriorityOffer { get; set; } = -1;
+    public long PriorityCooldownEndDate { get; set; }
     /// <summary>The offer that the store was last asked for, until it is delivered.</summary>
     public string BeingBought { get; set; } = "";
 
-    public void WhenCreateNewData() => (Triggers, PriorityOffer, PriorityStart, Offers, BeingBought) = ([], 0, 0, [], "");
-}
+    /// <summary>Older games kept all offers here.</summary>
+    private Dictionary<string, OldOfferData>? Offers { get; set; }
+    private long? PriorityStart { get; set; }
 
-/// <summary>One offer. Dates are Unix seconds.</summary>
-[JsonObject(MemberSerialization.Fields)]
-public sealed class OfferData : IOfferData
-{
-    /// <summary>One of `OfferStatus`.</summary>
-    public int Status { get; set; }
-    public long EndDate { get; set; }
-    /// <summary>From then on it may show itself again.</summary>
-    public long CooldownEnd { get; set; }
-    public int TimesShown { get; set; }
-    /// <summary>The offer's popup has not found its moment yet.</summary>
-    public bool IsPopupWaiting { get; set; }
-    public bool IsUnseen => TimesShown == 0 || IsPopupWaiting;
+    public void WhenCreateNewData() => (Triggers, PriorityOffer, PriorityCooldownEndDate, BeingBought) = ([], -1, 0, "");
+
+    /// <summary>Receipts bring back what was bought for good. The choice of three has none, so what was taken there stays known.</summary>
+    public void Reset()
+    {
+        var bought = Triggers.FindAll(ChoiceOffers.IsBoughtTrigger);
+        WhenCreateNewData();
+        Triggers = bought;
+    }
+
+    [OnDeserialized]
+    private void AfterDeserialize(StreamingContext _)
+    {
+        if (PriorityOffer == 0) PriorityOffer = -1;
+        if (PriorityStart is > 0 and var start) PriorityCooldownEndDate = OfferTime.Of(start);
+        PriorityStart = null;
+    }
+
+    /// <summary>Moves the state of an offer out of here, once.</summary>
+    public void MoveTo(IOfferData data, string key)
+    {
+        if (Offers == null || !Offers.Remove(key, out var old)) return;
+        data.Status = old.Status;
+        if (data is IDurationOfferData duration) duration.OfferEndDate = OfferTime.Of(old.EndDate);
+        if (data is ICooldownOfferData cooldown) cooldown.PopupCooldownEndDate = OfferTime.Of(old.CooldownEnd);
+        if (data is ExpansionOfferData expansion) expansion.TimesShown = old.TimesShown;
+        if (Offers.Count == 0) Offers = null;
+    }
+
+    [JsonObject(MemberSerialization.Fields)]
+    private sealed class OldOfferData
+    {
+        public int Status { get; set; }
+        public long EndDate { get; set; }
+        public long CooldownEnd { get; set; }
+        public int TimesShown { get; set; }
+    }
 }

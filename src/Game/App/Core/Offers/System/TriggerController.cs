@@ -1,51 +1,46 @@
-using Common.ZemtarLiveOps.OfferSystem;
-
 namespace App.Core.Offers;
 
-/// <summary>Names of what has happened, and the rules over them that decide when an offer comes.</summary>
-public sealed class TriggerController(List<string> saved)
+/// <summary>Names of what has happened.</summary>
+public interface ITriggerController
 {
-    private const int DeepestRule = 100;
-
-    /// <summary>Rules are read every second; what is wrong with them is said once.</summary>
-    private readonly HashSet<string> m_Complaints = [];
-
+    void AddTriggerAndProduceUpdateEvent(string trigger);
+    void RemoveTriggerAndProduceUpdateEvent(string trigger);
     /// <summary>False when it was there before.</summary>
+    bool AddTrigger(string trigger);
+    bool RemoveTrigger(string trigger);
+    bool HasTrigger(string trigger);
+}
+
+/// <summary>Keeps them in the saved record, and hears of them from all features.</summary>
+public sealed class TriggerController : ITriggerController
+{
+    private readonly List<string> m_Saved;
+    private readonly IEventManager m_EventManager;
+
+    public TriggerController(List<string> saved, IEventManager eventManager)
+    {
+        (m_Saved, m_EventManager) = (saved, eventManager);
+        eventManager.Subscribe<AddOfferTriggerSignal, string>(this, AddTriggerAndProduceUpdateEvent);
+        eventManager.Subscribe<RemoveOfferTriggerSignal, string>(this, RemoveTriggerAndProduceUpdateEvent);
+    }
+
+    public void AddTriggerAndProduceUpdateEvent(string trigger)
+    {
+        if (AddTrigger(trigger)) m_EventManager.TriggerEvent<UpdateOffersSignal>();
+    }
+
+    public void RemoveTriggerAndProduceUpdateEvent(string trigger)
+    {
+        if (RemoveTrigger(trigger)) m_EventManager.TriggerEvent<UpdateOffersSignal>();
+    }
+
     public bool AddTrigger(string trigger)
     {
-        if (saved.Contains(trigger)) return false;
-        saved.Add(trigger);
+        if (HasTrigger(trigger)) return false;
+        m_Saved.Add(trigger);
         return true;
     }
 
-    public bool RemoveTrigger(string trigger) => saved.Remove(trigger);
-    public bool HasTrigger(string trigger) => saved.Contains(trigger);
-
-    /// <summary>No rule always holds; one that cannot be read never does.</summary>
-    public bool CheckOperands(OperandDto? rule) => rule == null || Holds(rule, 1);
-
-    private bool Holds(OperandDto? rule, int depth)
-    {
-        if (rule == null) return false;
-        if (depth > DeepestRule)
-        {
-            Complain("Use simpler rules in json");
-            return false;
-        }
-        if (rule.Operands is not { } operands) return HasTrigger(rule.Key);
-        if (operands.Length == 0) return false;
-        if (rule.Key == "not" && operands.Length > 1) Complain("u have more than 1 operators for [not]. I've ignored others");
-        return rule.Key switch
-        {
-            "and" => operands.All(operand => Holds(operand, depth + 1)),
-            "or" => operands.Any(operand => Holds(operand, depth + 1)),
-            "not" => !Holds(operands[0], depth + 1),
-            _ => false,
-        };
-    }
-
-    private void Complain(string text)
-    {
-        if (m_Complaints.Add(text)) Log.Error(null, text);
-    }
+    public bool RemoveTrigger(string trigger) => m_Saved.Remove(trigger);
+    public bool HasTrigger(string trigger) => m_Saved.Contains(trigger);
 }

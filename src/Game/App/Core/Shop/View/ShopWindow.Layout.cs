@@ -1,7 +1,6 @@
 using App.Core.Raid;
 using App.Core.SkipIt;
 using Material.Icons;
-using SkiaSharp;
 
 namespace App.Core.Shop;
 
@@ -28,9 +27,7 @@ public sealed partial class ShopWindow
         m_Pages = [main.Parent!, raids.Parent!];
 
         main.Holding(
-            Kit.Column(Look.Gap, Kit.Column(Look.Gap).Named("Offers").As(out var offers), WelcomeCard().As(out var welcome))
-                .Named("Banners")
-                .As(out var banners),
+            Kit.Column(Look.Gap, Kit.Column(Look.Gap).Named("Offers").As(out var offers)).Named("Banners").As(out var banners),
             (m_Tickets = new ShopModuleView("SkipIt",
                 Kit.Row(40,
                     Kit.Text(Look.Heading).Says("shop", "shop/tickets"),
@@ -41,7 +38,7 @@ public sealed partial class ShopWindow
         m_Tickets.Lots[^1].Node.Marked(Look.Gold);
         info.OnClick.Set(m_TicketsInfo.ShowPanel);
         close.OnClick.Set(Close);
-        (OffersPlace, BannersPlace, Welcome) = (offers, banners, welcome);
+        (OffersPlace, BannersPlace) = (offers, banners);
 
         raids.Holding((RaidPage = new RaidShopPage()).Node, Kit.Space(40));
         Node.Holding(m_TicketsInfo.Node, m_ExpansionInfo.Node);
@@ -51,21 +48,4 @@ public sealed partial class ShopWindow
     public Node OffersPlace { get; }
     /// <summary>Below the offers.</summary>
     public Node BannersPlace { get; }
-    /// <summary>Shines while no offer does.</summary>
-    public Node Welcome { get; }
-
-    private static Node WelcomeCard()
-    {
-        const float Height = 1000, Middle = 667;
-        var light = Look.Violet;
-        return Kit.Scene(new SceneSprite()
-            .Glow(Look.Gold.WithAlpha(150), Middle, 380, 620)
-            .Rays(SKColors.White.WithAlpha(40), Middle, 380, 1100)
-            .With(AssetCatalog.Picture("icon_shop_tickets_medium"), Middle - 340, 40, 680), light.Mix(Look.Night, 0.3), Height)
-            .Named("Welcome")
-            .Holding(
-            Kit.Column(12,
-                Kit.Text(Look.Title, align: TextAlign.Center).Says("skipit", "skipit/skips"),
-                Kit.Paragraph(Look.Answer).Says("skipit", "skipit/skips_about")).AtBottom(250, 50, 59));
-    }
 }

@@ -23,11 +23,10 @@ public sealed class SkipItOfferController : Component, IControlEntity
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private ProductsController m_ProductsController = null!;
     [Inject] private LotBuyStrategy m_LotBuyStrategy = null!;
-    [FastPopup(PopupKey, closeOnFadeClick: false)] private SkipItOfferView m_View = null!;
+    [FastPopup(PopupKey, closeOnFadeClick: false, onClosed: nameof(OnPopupClosed))] private SkipItOfferView m_View = null!;
 
     private SkipItOfferDto m_Dto = new();
     private SkipItOfferData m_Data = null!;
-    private IncomeScreenAwaiterConfig? m_Awaiter;
 
     public OperationStatus Initing()
     {
@@ -39,13 +38,21 @@ public sealed class SkipItOfferController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
+    /// <summary>Every change of the total begins the pauses anew.</summary>
     private void OnChangeSkipItCount(BigInteger count)
     {
         m_Data.ViewedCount = 0;
-        // With new tickets an offer that still waits is not needed.
-        if (count > 0) m_Awaiter?.SetFeatureStatus(false);
+        if (count > 0) return;
+        if (m_ClickerController.IsWindowActive) TryOpenPopup();
         // On another screen the last ticket was spent on something under way: the pause does not count.
-        else if (!m_ClickerController.IsWindowActive || m_Data.NextShowDate == SkipItOfferData.Never || IsTime) OpenPopup();
+        else OpenPopup();
+    }
+
+    private void TryOpenPopup()
+    {
+        if (m_Tickets.Value > 0) return;
+        if (m_Data.NextShowDate == SkipItOfferData.Never) m_Data.NextShowDate = TimeMaster.UnixNow;
+        if (IsTime) OpenPopup();
     }
 
     private void OnRewardVideoShown(string place)
@@ -60,24 +67,23 @@ public sealed class SkipItOfferController : Component, IControlEntity
         get
         {
             var left = m_Data.NextShowDate - TimeMaster.UnixNow;
-            if (left <= 0) return true;
-            Log.Info(null, $"Skip It Offer Time to show [{left} s.]");
-            return false;
+            if (left > 0) Log.Info(null, $"Skip It Offer Time to show [{left} s.]");
+            return left <= 0;
         }
     }
 
-    /// <summary>The offer waits until nothing is going on: a heist or a match is not interrupted.</summary>
     private void OpenPopup()
     {
         // On a day when all packs were taken there is nothing to offer.
         if (m_ProductsController.GetProductsByType(m_View.Packs.ProductType).All(pack => m_ProductsController.GetSecondsToWait(pack.Id) > 0)) return;
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: true,
-            () => m_ShopController.ShowPacks(m_View.Packs, Buy),
-            OnOpened);
-        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
+        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(new IncomeScreenAwaiterConfig(
+            (int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: false,
+            () => m_ShopController.ShowPacks(m_View.Packs, Buy), SetNextShowDate));
     }
 
-    private void OnOpened() => m_Data.NextShowDate = TimeMaster.UnixNow + m_Dto.GetCooldown(m_Data.ViewedCount++)!.Value;
+    private void SetNextShowDate() => m_Data.NextShowDate = TimeMaster.UnixNow + m_Dto.GetCooldown(m_Data.ViewedCount++)!.Value;
+
+    private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);
 
     private void Buy(ProductDto product, ShopLotView pack) => m_LotBuyStrategy.Buy(product.Id, product.Type, () =>
     {

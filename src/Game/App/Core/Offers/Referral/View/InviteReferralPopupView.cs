@@ -3,21 +3,18 @@ using Material.Icons;
 namespace App.Core.Offers.Referral;
 
 /// <summary>The player's code, to be given to friends.</summary>
-public sealed class InviteReferralPopupView : WindowView
+public class InviteReferralPopupView : WindowView
 {
     private const string Texts = "referral_localization";
 
     private readonly Text m_Code;
-    private readonly Image m_Gift;
     private readonly Button m_Copy, m_Share;
     private readonly Tooltip m_Copied = new(48, tail: 0.77f);
 
-    public InviteReferralPopupView()
+    public InviteReferralPopupView() : this(Kit.Message(MaterialIconKind.AccountPlus, Look.VioletFill, Title, About)) { }
+
+    protected InviteReferralPopupView(Node message)
     {
-        var message = Kit.Message(null, Look.Violet,
-            Kit.Paragraph(Look.Question).Says(Texts, "Referral/your_code"),
-            Kit.Paragraph(Look.Answer).Says(Texts, "Referral/your_code_about"));
-        message.Find("Shine/Picture")!.Add(Kit.Picture(out m_Gift, null, 940).At(0.5f, 0.5f, up: 90));
         Kit.Popup(Node.Named("InviteReferralPopup"), out var close,
             message,
             Kit.Well(
@@ -30,6 +27,9 @@ public sealed class InviteReferralPopupView : WindowView
         close.OnClick.Set(Close);
     }
 
+    protected static Node Title => Kit.Paragraph(Look.Question).Says(Texts, "Referral/your_code");
+    protected static Node About => Kit.Paragraph(Look.Answer).Says(Texts, "Referral/your_code_about");
+
     /// <summary>Both tell the player that something lies in the clipboard now.</summary>
     public void Init(Action onShare, Action onCopy)
     {
@@ -40,5 +40,28 @@ public sealed class InviteReferralPopupView : WindowView
         m_Copy.OnClick.Add(m_Copied.RevealTooltip);
     }
 
-    public void Show(string code, Sprite? gift) => (m_Code.Content, m_Gift.Sprite) = (code.ToUpperInvariant(), gift);
+    public void SetReferralCode(string code) => m_Code.Content = code;
+}
+
+/// <summary>The same with what friends have brought already.</summary>
+public sealed class RewardInviteReferralPopupView : InviteReferralPopupView
+{
+    private readonly Image m_Gift;
+
+    public RewardInviteReferralPopupView() : this(Kit.Picture(null, 940)) { }
+
+    private RewardInviteReferralPopupView(Node gift) : base(Message(gift)) => m_Gift = gift.Get<Image>()!;
+
+    private static Node Message(Node gift)
+    {
+        var message = Kit.Message(null, Look.Violet, Title, About);
+        message.Find("Shine/Picture")!.Add(gift.At(0.5f, 0.5f, up: 90));
+        return message;
+    }
+
+    public void Show(string code, Sprite? gift)
+    {
+        SetReferralCode(code);
+        m_Gift.Sprite = gift;
+    }
 }

@@ -10,10 +10,13 @@ public sealed class ReferralGoal : Component
     private readonly Node m_Open, m_Reached;
     private readonly Tooltip m_Tooltip = new(tail: 0.5f);
 
-    public ReferralGoal(int number, Action<ReferralGoal> onClick)
+    public ReferralGoal(int number, Action onClick)
     {
         Node.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
-        Node.Attach(new Button()).OnClick.Set(() => onClick(this));
+        var button = Node.Attach(new Button());
+        button.OnClick.Set(onClick);
+        // The mark says how many friends it stands for.
+        button.OnClick.Add(m_Tooltip.RevealTooltip);
         Node.Named($"Goal {number}").Square(Side).Holding(
             Kit.Frame(Look.PlainFill, Side / 2, 12).Named("Open").Fills().As(out m_Open).Holding(Kit.Text(Look.Title, $"{number}", TextAlign.Center).Fills()),
             Kit.Frame(Look.GreenFill, Side / 2, Shadow.Of(Look.Green), Look.ButtonRim).Named("Reached").Fills().Hidden().As(out m_Reached)
@@ -22,12 +25,7 @@ public sealed class ReferralGoal : Component
         m_Tooltip.SetTooltipText(TranslationManager.Format("Referral/friend", "referral_localization", number));
     }
 
-    /// <summary>Says how many friends the mark stands for.</summary>
-    public void Explain(bool isExplained)
-    {
-        if (isExplained) m_Tooltip.RevealTooltip();
-        else m_Tooltip.HideTooltip();
-    }
+    public void HideGoalTooltip() => m_Tooltip.HideTooltip();
 
     public void SetGoalState(bool isReached)
     {

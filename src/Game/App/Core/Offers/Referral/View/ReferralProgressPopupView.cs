@@ -12,29 +12,38 @@ public sealed partial class ReferralProgressPopupView : WindowView
         (m_ItemName.Content, m_Tickets.Content) = (itemName, $"+{tickets}");
         m_Invite.OnClick.Set(onInvite);
         m_GetReward.OnClick.Set(onGetReward);
-        for (var number = 1; number <= invitesGoal; number++)
-        {
-            m_Goals.Add(new ReferralGoal(number, Explain));
-            if (number > 1) m_GoalsParent.Add(Kit.Space());
-            m_GoalsParent.Add(m_Goals[^1].Node);
-        }
+        CreateGoals(invitesGoal);
         m_Progress.Max = invitesGoal - 1;
     }
 
-    /// <summary>One mark is explained at a time.</summary>
-    private void Explain(ReferralGoal? goal)
+    private void CreateGoals(int goalsCount)
     {
-        foreach (var other in m_Goals) other.Explain(other == goal);
+        for (var number = 1; number <= goalsCount; number++)
+        {
+            m_Goals.Add(new ReferralGoal(number, HideTooltips));
+            if (number > 1) m_GoalsParent.Add(Kit.Space());
+            m_GoalsParent.Add(m_Goals[^1].Node);
+        }
+    }
+
+    /// <summary>One mark is explained at a time.</summary>
+    private void HideTooltips()
+    {
+        foreach (var goal in m_Goals) goal.HideGoalTooltip();
     }
 
     public void SetItemIcon(Sprite? icon) => m_Head.Picture = Scene(icon);
 
-    public void SetGoalProgress(int friends, bool isRewardReady)
+    public void SetGoalProgress(int friends)
     {
         m_Progress.Value = Math.Max(0, friends - 1);
         for (var i = 0; i < m_Goals.Count; i++) m_Goals[i].SetGoalState(i < friends);
         var left = m_Goals.Count - friends;
         m_Left.Content = left > 0 ? TranslationManager.Format("Referral/left", Texts, left) : TranslationManager.TranslateRaw("Referral/all", Texts);
+    }
+
+    public void SetPopupState(bool isRewardReady)
+    {
         m_Invite.Node.SetActive(!isRewardReady);
         m_GetReward.Node.SetActive(isRewardReady);
     }
@@ -42,7 +51,7 @@ public sealed partial class ReferralProgressPopupView : WindowView
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        Explain(null);
+        HideTooltips();
         if (isActive) EventManagerWithContextClean.Trigger<ShowFeatureInfoScreenSignal, string>("ReferralOffer");
     }
 }
