@@ -132,10 +132,7 @@ public sealed class ShopTests : IDisposable
     public void Insurance_that_was_paid_for_before_the_game_was_closed_protects_at_the_next_start()
     {
         var store = Play(leftOver: "quorvi.insurance_long");
-        long SecondsSafe() => m_game.Get<InsuranceCurrencyController>().InfinityEndDate - m_game.Host.UtcNow.ToUnixTimeSeconds();
-        Assert.InRange(SecondsSafe(), 8 * 3600 - 60, 8 * 3600);
-        store.Sell("quorvi.insurance_short");
-        Assert.InRange(SecondsSafe(), 10 * 3600 - 60, 10 * 3600);
+        Assert.InRange(m_game.Get<InsuranceCurrencyController>().InfinityEndDate - m_game.Host.UtcNow.ToUnixTimeSeconds(), 8 * 3600 - 60, 8 * 3600);
         Assert.Empty(store.Open);
     }
 

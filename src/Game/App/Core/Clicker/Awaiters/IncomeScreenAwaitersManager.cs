@@ -88,7 +88,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
         windowsManager.IsReady() && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
         // Some features never tell that theirs was closed.
         && !m_AwaitersNoRestrictionsOpenedWindows.Any(windowsManager.HasWindowInStack)
-        && (onlyOnIncomeScreen
-            ? clicker.Check() && windowsManager.WindowsInStackCount == 0
-            : clicker.Check() || !clicker.IsWindowActive);
+        // A heist or a match is not covered.
+        && windowsManager.WindowsInStackCount == 0
+        && (clicker.Check() || !onlyOnIncomeScreen && !clicker.IsWindowActive);
 }
