@@ -173,18 +173,22 @@ public class GameDriver : IDisposable
         return $"{string.Join(" | ", Texts)}; to be tapped by name: {string.Join(" | ", controls)}";
     }
 
-    /// <summary>A player scrolls to what he wants, waits until a banner no longer covers it, and puts away a hint that does.</summary>
+    /// <summary>A player scrolls to what he wants, waits until a banner no longer covers it, and puts away a hint or an explanation that does.</summary>
     public void Tap(string nameOrText)
     {
         var node = Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {Describe()}");
         ScrollTo(node);
         for (var waited = 0; waited < 30 && IsUnder("TopPushPanel", node); waited++) Pass(0.25);
-        if (IsUnder("Bubble", node))
+        if (IsUnder("Bubble", node)) PutAway("Bubble");
+        if ((Find("InfoScreen") ?? Find("InfoScreen4")) is { } explanation && !node.IsIn(explanation)) PutAway("CloseButton");
+        Tap(node);
+
+        void PutAway(string button)
         {
-            Tap(Find("Bubble")!);
+            Pass(1);
+            Tap(Find(button)!);
             Pass(0.5);
         }
-        Tap(node);
     }
 
     private void ScrollTo(Node node)

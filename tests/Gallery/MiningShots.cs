@@ -22,20 +22,20 @@ public static class MiningShots
             Open(game);
             game.Get<SoftCurrencyController>().Add(BigInteger.Pow(10, 17));
             game.Businesses<Mining>()[0].Data.Gold = 9_999_99;
-            game.Walk("Resources", "Max", "Buy");
+            game.Walk("Resources", "Diamonds", "Max", "Buy");
         }),
         Shot.Played("mine-raided", game => { Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("mine-buy", game =>
         {
             Open(game, levels: 8);
-            game.Walk("Resources");
+            game.Walk("Resources", "Diamonds");
             game.Tap("Count");
             game.Find("Count")!.Get<Engine.TextField>()!.Text = "12";
             game.Pass(0.2);
             Purse.Hold(game, 18_420_350_75);
         }),
         Shot.Played("mine-buy-gold", game => { Open(game, levels: 8); game.Walk("Resources", "Gold", "Max"); }),
-        Shot.Played("mine-buy-nothing", game => { Open(game); game.Walk("Resources", "Diamonds"); }),
+        Shot.Played("mine-buy-nothing", game => { Open(game); game.Walk("Resources"); }),
     ];
 
     private static void Open(GameDriver game, int levels = 0, bool stock = true)

@@ -1,7 +1,9 @@
 using App.Core.Alerts;
+using App.Core.InfoScreen;
 using App.Core.SkipIt;
 using App.Core.TopPush;
 using App.Core.Tutorial;
+using Common.Config;
 using Driver;
 using Engine;
 using Utils.Timer;
@@ -48,6 +50,8 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
     private static void NeedNoHints(GameDriver game)
     {
         foreach (var step in game.Get<TutorialData>().Steps.Values) step.Complete();
+        if (game.Get<ConfigLoader>().LoadConfig<InfoScreensDto>("InfoScreensConfig", out var explanations))
+            foreach (var feature in explanations.Descriptions.Keys) game.Get<InfoScreenData>().AddShownTutor(feature);
         game.Get<SkipItOfferData>().NextShowDate = TimeMaster.UnixNow + 3600;
     }
 

@@ -178,8 +178,11 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     protected void EndUpgradeBy(long now)
     {
-        if (RunningUpgrade is { } upgrade && now >= upgrade.UpgradeEndDate) EndUpgrade();
+        if (RunningUpgrade is { } upgrade && IsOver(upgrade.UpgradeEndDate, now)) EndUpgrade();
     }
+
+    /// <summary>Some kinds still work on an upgrade in the second of its end.</summary>
+    protected virtual bool IsOver(long upgradeEnd, long now) => now >= upgradeEnd;
 
     // ---- income
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.Shop;
@@ -21,10 +20,11 @@ public class MiningTests
         game.Walk("Mining");
         game.Walk("Buy");
         var mine = Assert.Single(game.Businesses<Mining>());
-        Assert.Equal(36_000_00, mine.GetIncome());
-        game.Tap("Upgrade"); game.Pass(242);
+        game.Walk(mine.GetDisplayName());
+        Assert.Equal(18_000_00, mine.GetIncome());
+        game.Walk("Upgrade"); game.Pass(242);
         Assert.Equal(2, mine.Data.Level);
-        Assert.Equal(39_600_00, mine.GetIncome());
+        Assert.Equal(19_800_00, mine.GetIncome());
         game.Walk("Resources");
         game.Tap("Diamonds"); game.Tap("Max"); game.Pass(0.5);
         game.Walk("Buy");
@@ -61,7 +61,7 @@ public class MiningTests
         var (left, right) = (Mines(game)[0], Mines(game)[1]);
         Assert.InRange(money - game.Money(), 44_000_00, 45_000_00);
         Assert.Equal((16_000, 13_000), ((int)left.Data.Gold, (int)right.Data.Gold));
-        Assert.Equal(83_000_00, left.GetCapitalization());
+        Assert.Equal(81_000_00, left.GetCapitalization());
 
         game.Tap("Upgrade"); game.Pass(245);
         Assert.Equal((2, 1, 16_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));
@@ -93,31 +93,27 @@ public class MiningTests
     }
 
     [Fact]
-    public void What_the_next_customer_lacks_is_bought_with_two_taps()
+    public void An_upgrade_waits_for_enough_stock_and_costs_none_of_it()
     {
         using var game = WithMines("Deep Vein");
         var mine = Mines(game)[0];
         mine.Data.Level = 4;
-        Assert.Equal(30_000_00, mine.NextUpgrade!.Price);
-        game.Walk("BusinessesToggle", "Deep Vein");
-        for (var i = 0; i < 2 && mine.Lack != null; i++) game.Walk("Resources", "Buy");
-        Assert.True(mine.CanUpgrade);
-
-        // Or with the upgrade itself.
-        (mine.Data.Diamonds, mine.Data.Gold) = (1300, 13000);
+        game.Walk("BusinessesToggle", "Deep Vein", "Upgrade");
+        Assert.False(mine.IsUpgrading);
+        // A window opens with nothing chosen.
+        game.Walk("Resources", "Buy");
+        Assert.Equal(1300, mine.Data.Diamonds);
+        foreach (var resource in new[] { "Diamonds", "Gold" })
+        {
+            game.Tap(resource);
+            game.Find("Count")!.Get<Engine.TextField>()!.Text = "1";
+            game.Walk("Buy", "Resources");
+        }
+        game.Press(Engine.Key.Escape);
         game.Pass(1);
         var money = game.Money();
         game.Tap("Upgrade");
-        Assert.Equal((money - 30_000_00, true), (game.Money(), mine.IsUpgrading));
-    }
-
-    [Fact]
-    public void Whoever_cannot_pay_for_a_pack_reads_how_much_is_missing()
-    {
-        using var game = WithMines("Deep Vein");
-        game.Get<SoftCurrencyController>().Spend(game.Money() - 10_000_00);
-        game.Walk("BusinessesToggle", "Deep Vein", "Resources", "Gold");
-        Assert.True(game.Shows("You need"));
+        Assert.Equal((money, true, 1400), (game.Money(), mine.IsUpgrading, (int)mine.Data.Diamonds));
     }
 
     [Fact]
@@ -135,9 +131,9 @@ public class MiningTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void An_upgrade_that_ends_while_the_player_is_away_counts_from_its_end(bool isClosed)
+    [InlineData(true, 19_800_00)]
+    [InlineData(false, 18_000_00)]
+    public void The_time_away_is_paid_at_one_level(bool isClosed, int incomePerHour)
     {
         using var game = WithMines("Deep Vein");
         EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(Mines(game)[0]);
@@ -149,8 +145,7 @@ public class MiningTests
             game.Play();
         }
         else game.Away(3600);
-        BigInteger expected = 36_000_00 * 240L / 3600 + 39_600_00 * 3360L / 3600;
-        Assert.InRange(game.Money() - before, expected - 1100, expected + 1100);
+        Assert.InRange(game.Money() - before, incomePerHour - 1000, incomePerHour + 1000);
         Assert.Equal(2, Mines(game)[0].Data.Level);
     }
 
@@ -162,13 +157,13 @@ public class MiningTests
     public void Stock_is_written_without_empty_digits(int hundredths, string text) => Assert.Equal(text, MiningResourcesFormatter.Format(hundredths));
 
     [Fact]
-    public void Each_level_earns_whole_cents_and_needs_whole_carats()
+    public void Each_level_earns_whole_cents()
     {
         var mine = Newtonsoft.Json.JsonConvert.DeserializeObject<MiningDto>("""
             { "start_profit": 10, "profit_coefficient": 1.15, "resources": { "Gold": { "base_resource_upgrade": 10, "resource_coefficient": 1.5 }, "Diamonds": { "base_resource_upgrade": 1.15, "resource_coefficient": 1 } } }
             """)!;
         Assert.Equal([1000, 1150, 1322, 1520], from level in new[] { 1, 2, 3, 4 } select (int)mine.IncomeAt(level));
-        Assert.Equal([1000, 1500, 2300], from level in new[] { 1, 2, 3 } select (int)mine[Mining.Gold].ConditionAt(level));
-        Assert.Equal(200, mine[Mining.Diamonds].ConditionAt(1));
+        Assert.Equal([1000, 1500, 2250], from level in new[] { 1, 2, 3 } select (int)mine[Mining.Gold].ConditionAt(level));
+        Assert.Equal(114, mine[Mining.Diamonds].ConditionAt(1));
     }
 }

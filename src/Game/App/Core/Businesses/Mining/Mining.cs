@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>Earns by itself. An upgrade takes time, and enough diamonds and gold in stock; what lacks is dug up for it.</summary>
+/// <summary>Earns by itself. An upgrade costs time alone, but wants enough diamonds and gold in stock; it uses up none of them.</summary>
 [BusinessKind(FeatureName)]
 public sealed class Mining : Business<MiningData, MiningView>
 {
@@ -20,28 +20,21 @@ public sealed class Mining : Business<MiningData, MiningView>
     public BigInteger NextLevelIncome => GetIncome() * Dto.Factor / 1000;
     public BigInteger DiamondsCondition => Dto[Diamonds].ConditionAt(Data.Level);
     public BigInteger GoldCondition => Dto[Gold].ConditionAt(Data.Level);
-    /// <summary>What the next customer wants and is not in stock, and how many packs of it that is.</summary>
-    public (string Resource, BigInteger Packs)? Lack =>
-        IsTopLevel ? null : MissingDiamonds > 0 ? (Diamonds, MissingDiamonds) : MissingGold > 0 ? (Gold, MissingGold) : null;
+    /// <summary>The first customer comes with the mine.</summary>
+    public int CustomersWon => Data.Level - 1;
+    public int CustomersToWin => Dto.Customers.Length - 1;
     public bool IsTopLevel => Data.Level >= Dto.Customers.Length;
     public bool CanUpgrade => !IsUpgrading && !IsTopLevel && Data.Diamonds >= DiamondsCondition && Data.Gold >= GoldCondition;
 
     public override BigInteger GetCapitalization() => Data.Capitalization;
-    public override float Progress => (Data.Level - 1f) / (Dto.Customers.Length - 1);
-    public override string LevelText => LevelOf(Data.Level, Dto.Customers.Length);
+    public override float Progress => (float)CustomersWon / CustomersToWin;
+    public override string LevelText => LevelOf(CustomersWon, CustomersToWin);
     protected override BigInteger BaseIncome => Dto.IncomeAt(Data.Level);
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.IncomeAt(Data.Level + 1);
     protected override long UpgradeSeconds => Data.Level < 2 ? 240 : 480 * Data.Level - 240;
-    protected override int AvailableCount => NextUpgrade is { } next && Container.SoftCurrencyController.IsEnough(next.Price) ? 1 : 0;
+    protected override int AvailableCount => CanUpgrade ? 1 : 0;
 
-    /// <summary>It costs what must be bought for it, and nothing any more while it runs.</summary>
-    protected override UpgradeOffer? Upgrade =>
-        IsTopLevel || IsUpgrading ? null : OfferFor(MissingDiamonds * Dto[Diamonds].Price + MissingGold * Dto[Gold].Price);
-
-    private BigInteger MissingDiamonds => PacksOf(Diamonds, DiamondsCondition - Data.Diamonds);
-    private BigInteger MissingGold => PacksOf(Gold, GoldCondition - Data.Gold);
-    private BigInteger PacksOf(string resource, BigInteger missing) =>
-        missing <= 0 ? 0 : (missing + Dto[resource].Mining * 100 - 1) / Math.Max(1, Dto[resource].Mining * 100);
+    protected override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(0);
 
     protected override MiningData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
@@ -51,25 +44,26 @@ public sealed class Mining : Business<MiningData, MiningView>
             throw new InvalidDataException("a mine wants at least two customers");
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Customers.Length);
-        if (!Data.IsNewData) return;
-        (Data.Diamonds, Data.Gold, Data.Capitalization, Data.IsNewData) = (Dto[Diamonds].StartMining * 100, Dto[Gold].StartMining * 100, Type.Price, false);
+        // An upgrade that is over counts for all the time away.
+        EndUpgradeBy(Now);
+        if (Data.IsNewData) SetDefaultData();
     }
+
+    private void SetDefaultData() =>
+        (Data.Diamonds, Data.Gold, Data.Capitalization, Data.IsNewData) = (Dto[Diamonds].StartMining * 100, Dto[Gold].StartMining * 100, Type.Price, false);
 
     protected override void Listen()
     {
-        OnMine<StartMiningUpgradeSignal, Mining>(BuyUpgrade);
+        OnMine<StartMiningUpgradeSignal, Mining>(() => { if (CanUpgrade) StartUpgrade(); });
         OnMine<SkipMiningUpgradeSignal, Mining>(SkipUpgrade);
-        OnMine<OpenMiningResourcesWindowSignal, Mining>(OpenResources);
+        OnMine<OpenMiningResourcesWindowSignal, Mining>(OpenResourcesWindow);
         OnMine<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(BuyResources);
     }
 
-    /// <summary>With what the next customer wants and is not in stock.</summary>
-    protected override void BuyUpgrade()
-    {
-        if (NextUpgrade is not { } next) return;
-        BuyResources(new(this, next.Price, MissingDiamonds * Dto[Diamonds].Mining * 100, MissingGold * Dto[Gold].Mining * 100));
-        if (CanUpgrade) StartUpgrade();
-    }
+    /// <summary>All the time away is paid at today's level.</summary>
+    public override BigInteger GetOfflineIncome(long now, long last) => Boosts.GetOfflineIncome(BaseIncome, last, now);
+
+    protected override bool IsOver(long upgradeEnd, long now) => now > upgradeEnd;
 
     protected override void CompleteUpgrade()
     {
@@ -79,7 +73,7 @@ public sealed class Mining : Business<MiningData, MiningView>
 
     protected override void Show(MiningView window) => window.Show(this);
 
-    private void OpenResources()
+    private void OpenResourcesWindow()
     {
         var window = Shared<MiningResourcesView>("MiningResourcesView", view => view.Init(Dto));
         window.Prepare(this);

@@ -36,7 +36,7 @@ public sealed class MiningResourceDto
     [JsonProperty("base_resource_upgrade")] public double BaseUpgrade { get; private set; }
     [JsonProperty("resource_coefficient")] public double Coefficient { get; private set; }
 
-    /// <summary>Hundredths that an upgrade of that level wants in stock: always whole carats and grams, as they are sold.</summary>
+    /// <summary>Hundredths that an upgrade of that level wants in stock.</summary>
     public BigInteger ConditionAt(int level) =>
-        (new BigInteger(BaseUpgrade * 100) * BigInteger.Pow(new BigInteger(Coefficient * 1000), level - 1) / BigInteger.Pow(1000, level - 1) + 99) / 100 * 100;
+        new BigInteger(BaseUpgrade * 100) * BigInteger.Pow(new BigInteger(Coefficient * 1000), level - 1) / BigInteger.Pow(1000, level - 1);
 }

@@ -20,7 +20,7 @@ public sealed partial class MiningResourcesView
         Kit.Drawer(Node.Named("MiningResourcesView"),
             Kit.Row(32,
                 Kit.Title(
-                    Kit.Text(Look.Figure.At(104)).Says(Mining.Texts, "mining/resources"),
+                    Kit.Text(Look.Figure.At(92)).Says(Mining.Texts, "mining/resources"),
                     Kit.Text(out m_Name, Look.Body.At(44))).Wide(0).Grow(),
                 new BalancePill().Node),
             out m_Close,

@@ -36,14 +36,13 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
 
     private string Price(string resource) => Money.FormatWithStrip(m_Dto[resource].Price);
 
-    /// <summary>Before it opens: what the next customer lacks is chosen, or a first diamond.</summary>
+    /// <summary>Before it opens.</summary>
     public void Prepare(Mining business)
     {
         // So far it knows the balance of the last visit.
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-        (m_Business, m_Resource) = (business, business.Lack?.Resource ?? Mining.Diamonds);
+        (m_Business, m_Resource) = (business, NoResource);
         ShowChoice();
-        SetCount(business.Lack?.Packs ?? 1);
     }
 
     public void UpdateInterface()
@@ -97,10 +96,8 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         m_Amount.Content = $"{amount}<size=84>\u00A0{unit}</size>";
         // The larger the number, the less room the cart leaves.
         m_Amount.Size = Math.Clamp((720 - 80 * unit.Length) / amount.Length, 90, 210);
-        // Who cannot pay for one reads what one costs.
-        var isPoor = m_Resource != NoResource && Max.IsZero;
-        m_Buy.Price = (isPoor ? 1 : m_Count) * PackPrice;
-        m_Buy.IsAllowed = isPoor || m_Count > 0;
+        m_Buy.Price = m_Count * PackPrice;
+        m_Buy.IsAllowed = m_Count > 0;
     }
 
     private void Buy()

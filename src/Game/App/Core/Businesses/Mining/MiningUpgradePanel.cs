@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -26,14 +25,14 @@ public sealed class MiningUpgradePanel : Component
                 Kit.Row(22, m_Diamonds.Node, m_Gold.Node).As(out m_Needs),
                 // The same height, so that nothing moves when the work begins.
                 Kit.Row(0).High(NeedHeight).As(out m_Skip),
-                (Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, Mining.Texts, "mining/sign")).Node,
+                Kit.Button(out var upgrade, ButtonStyle.Buy with { Height = UpgradeHeight }).Named("Upgrade").Says(Mining.Texts, "mining/sign"),
                 (Timer = new UpgradeTimerView(UpgradeHeight, out var skip)).Node).As(out m_Work)).Attach(this);
         m_Skip.Add(skip.Wide(0).Grow());
-        Upgrade.Button.Node.Named("Upgrade");
+        Upgrade = upgrade;
     }
 
-    /// <summary>Costs what is still to be bought for it.</summary>
-    public PriceButton Upgrade { get; }
+    /// <summary>Rests until both stocks are large enough.</summary>
+    public Button Upgrade { get; }
     public UpgradeTimerView Timer { get; }
 
     public void Show(Mining mine)
@@ -45,9 +44,9 @@ public sealed class MiningUpgradePanel : Component
         m_Skip.SetActive(mine.IsUpgrading);
         Upgrade.Node.SetActive(!mine.IsUpgrading);
         if (mine.IsTopLevel) return;
-        Upgrade.Price = mine.NextUpgrade?.Price ?? 0;
+        Upgrade.Interactable = mine.CanUpgrade;
         m_Customer.Content = mine.Dto.Customers[mine.Data.Level];
-        m_Profit.Content = mine.UpgradeGain;
+        m_Profit.Content = Money.Format(mine.IsUpgrading ? mine.NextLevelIncome - mine.GetIncome() : mine.NextLevelIncome);
         m_Diamonds.Show(MiningView.Diamonds(mine.DiamondsCondition), mine.Data.Diamonds >= mine.DiamondsCondition);
         m_Gold.Show(MiningView.Gold(mine.GoldCondition), mine.Data.Gold >= mine.GoldCondition);
     }

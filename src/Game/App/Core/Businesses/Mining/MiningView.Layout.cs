@@ -10,7 +10,6 @@ public sealed partial class MiningView
 
     private readonly Panel m_Scene;
     private readonly Text m_Diamonds, m_Gold;
-    private readonly Node m_Resources;
     private readonly MiningLevelPanel m_Level = new();
     private readonly MiningUpgradePanel m_Upgrade = new();
 
@@ -22,29 +21,32 @@ public sealed partial class MiningView
             scene.Holding(
                 Kit.Column(0,
                     Kit.Text(out m_Diamonds, Look.Title.At(76)),
-                    Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/diamonds"))
+                    Description("mining/diamonds", "mining/carat", "mining/carat_short"))
                     .Named("Diamonds")
                     .Sized(224, 150)
-                    .At(0, 1, 354, -734),
+                    .At(0, 1, 354, -710),
                 Kit.Column(0,
                     Kit.Text(out m_Gold, Look.Title.At(76)),
-                    Kit.Text(Look.Caption.In(Look.Text)).Says(Mining.Texts, "mining/gold"))
+                    Description("mining/gold", "mining/gram", "mining/gram_short"))
                     .Named("Gold")
                     .Sized(224, 150)
-                    .At(0, 1, 1012, -734),
+                    .At(0, 1, 1012, -710),
                 Kit.Button(out var resources,
                     new ButtonStyle(s_stockFill, Look.Text, 130),
                     icon: MaterialIconKind.Pickaxe)
                     .Named("Resources")
                     .Says(Mining.Texts, "mining/buy")
-                    .AtBottom(130, 30, 36)
-                    .As(out m_Resources)),
+                    .AtBottom(130, 30, 36)),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(49, 36, 49, 49), 36, m_Level.Node, m_Upgrade.Node).Named("Customers"));
         UpgradeTimer = m_Upgrade.Timer;
-        MarkWhenAvailable(m_Upgrade.Upgrade, MaterialIconKind.ArrowUpBold);
-        m_Upgrade.Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(Mine));
+        MarkWhenAvailable(m_Upgrade.Upgrade.Node);
+        m_Upgrade.Upgrade.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(Mine));
         resources.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenMiningResourcesWindowSignal, Mining>(Mine));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<SkipMiningUpgradeSignal, Mining>(Mine));
     }
+
+    /// <summary>"Diamonds, carat (ct)".</summary>
+    private static Node Description(params string[] keys) => Kit.Paragraph(
+        Look.Caption.In(Look.Text), string.Format("{0}, {1} ({2})", [.. keys.Select(key => TranslationManager.TranslateRaw(key, Mining.Texts))]), TextAlign.Left);
 }

@@ -10,24 +10,16 @@ public sealed partial class MiningView : BusinessWindow
     public void Show(Mining mine)
     {
         m_Scene.Picture = Cut(mine.Picture);
-        m_Diamonds.Content = Stock(mine.Data.Diamonds, "mining/carat_short");
-        m_Gold.Content = Stock(mine.Data.Gold, "mining/gram_short");
-        m_Level.UpdateProgress(mine.Data.Level, mine.Dto.Customers.Length);
+        m_Diamonds.Content = MiningResourcesFormatter.Format(mine.Data.Diamonds);
+        m_Gold.Content = MiningResourcesFormatter.Format(mine.Data.Gold);
+        m_Level.UpdateProgress(mine.CustomersWon, mine.CustomersToWin);
         m_Upgrade.Show(mine);
-        // More stock would bring nothing.
-        m_Resources.SetActive(!mine.IsTopLevel);
     }
 
     public static string Diamonds(BigInteger amount) => Amount(amount, "mining/carat_short");
     public static string Gold(BigInteger amount) => Amount(amount, "mining/gram_short");
     private static string Amount(BigInteger amount, string unit) =>
         $"{MiningResourcesFormatter.Format(amount)}\u00A0{TranslationManager.TranslateRaw(unit, Mining.Texts)}";
-
-    /// <summary>There is little room under the ground: much is told in short.</summary>
-    private static string Stock(BigInteger amount, string unit) =>
-        amount < 10_000_00
-            ? Amount(amount, unit)
-            : $"{BigIntegerFormatter.FormatWithSuffixMaxDecimals(amount / 100, 1)}\u00A0{TranslationManager.TranslateRaw(unit, Mining.Texts)}";
 
     /// <summary>A house of three floors is as high as the sky.</summary>
     private static SceneSprite Cut(Sprite? house) => new SceneSprite()
