@@ -28,23 +28,19 @@ public sealed class NewAlertDataController : INewAlertDataController
     }
 
     public INewAlertCondition Condition { get; }
-    /// <summary>It does not come and go with the money.</summary>
-    public bool StaysMet { get; init; }
 
     public bool UpdateAlertStatus()
     {
-        UpdateCondition();
+        m_Data.IsConditionMet = Condition.IsConditionMet();
         return m_AlertStatus = (m_Data.IsConditionMet && !m_Data.InvokedAfterCurrencyConditionMet) || m_Data.IsCountConditionActive;
     }
 
     public void SetAlertClickConditionStatus()
     {
-        UpdateCondition();
+        m_Data.IsConditionMet = Condition.IsConditionMet();
         m_Data.InvokedAfterCurrencyConditionMet |= m_Data.IsConditionMet;
         m_Data.IsCountConditionActive = false;
     }
-
-    private void UpdateCondition() => m_Data.IsConditionMet = Condition.IsConditionMet() || (StaysMet && m_Data.IsConditionMet);
 
     public void UpdateAlertNewEntitiesStatus()
     {

@@ -114,7 +114,6 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     private void InitViews()
     {
         m_MainCardView = m_CardHolder.PlayerCard;
-        m_MainCardView.AlertBadge.OnSeen = SeeAll;
         UpdateMainCard();
         m_RenamePopup.Init(OnNameSelected);
 
@@ -137,7 +136,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         {
             INewAlertCondition? condition = card switch
             {
-                ProgressCardDecorator => new WonCondition(card.GetCardData()),
+                ProgressCardDecorator progress => new NewAlertSoftCurrencyCondition(m_SoftCurrencyController, progress.GetTargetBalance()),
                 OfferCardDecorator => new NewAlertBoolCondition(new NewAlertBoolConditionContainer()),
                 _ => null,
             };
@@ -148,12 +147,6 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         }
         m_NewAlertController = new NewAlertController(alerts);
         m_NewAlertController.Init();
-    }
-
-    /// <summary>Once won, a card is no longer news, whatever the balance.</summary>
-    private sealed class WonCondition(CardData card) : INewAlertCondition
-    {
-        public bool IsConditionMet() => card.IsAvailable;
     }
 
     // ---- the player's own card

@@ -51,20 +51,6 @@ public class CardsTests : IDisposable
     }
 
     [Fact]
-    public void A_card_is_news_once_however_the_balance_goes()
-    {
-        var (money, cards) = (m_game.Get<SoftCurrencyController>(), m_game.Get<CardsController>());
-        money.Add(100_000_00);
-        Assert.True(cards.GetNewAlertStatus());
-        money.Spend(money.Value);
-        OpenCards();
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        money.Add(100_000_00);
-        Assert.False(cards.GetNewAlertStatus());
-    }
-
-    [Fact]
     public void A_balance_that_was_reached_once_wins_its_cards()
     {
         m_game.Get<SoftCurrencyController>().Add(99_999_99);

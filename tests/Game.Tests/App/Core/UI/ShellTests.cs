@@ -60,26 +60,17 @@ public class ShellTests
         public void NotifyOnStackChanged(StackOperationInfo info) => heard.Add($"{info.StackOperationName} {info.TopWindow ?? "-"} {info.StackCount}");
     }
 
-    [Fact]
-    public void A_tab_marks_only_what_came_since_the_player_was_there()
+    [Theory, InlineData(false, 0, null), InlineData(false, 1, "Dot"), InlineData(false, 3, "3"), InlineData(true, 3, "New")]
+    public void A_tab_shows_the_marks_of_its_feature_also_while_it_is_open(bool isNew, int count, string? expected)
     {
         using var game = Start();
         var bar = ShowAllTabs(game);
-        bar.SetAvailableAlertStatus(new("Items", 3));
-        Assert.Equal("3", Mark());
-        game.Walk("ItemsToggle", "ClickerToggle");
-        Assert.Null(Mark());
-        // The money for it was gone for a moment.
-        bar.SetAvailableAlertStatus(new("Items", 0));
-        bar.SetAvailableAlertStatus(new("Items", 3));
-        Assert.Null(Mark());
-        bar.SetAvailableAlertStatus(new("Items", 4));
-        Assert.Equal("Dot", Mark());
-        bar.SetNewAlertStatus(new("Items", true));
-        Assert.Equal("New", Mark());
-        game.Walk("ItemsToggle", "ClickerToggle");
-        bar.SetNewAlertStatus(new("Items", true));
-        Assert.Null(Mark());
+        bar.SetNewAlertStatus(new("Items", isNew));
+        bar.SetAvailableAlertStatus(new("Items", count));
+        bar.SetAvailableAlertStatus(new("Elsewhere", 9));
+        Assert.Equal(expected, Mark());
+        game.Walk("ItemsToggle");
+        Assert.Equal(expected, Mark());
 
         string? Mark() => game.Shown.Where(node => node.Path.Contains("/ItemsToggle/"))
             .Select(node => node.Name is "New" or "Dot" ? node.Name : node.Get<Text>()?.Content)
@@ -173,6 +164,7 @@ public class ShellTests
     {
         using var game = Start();
         var answers = 0;
+        game.Walk("ProfileToggle");
         game.Get<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("Well done", "Ten taps", () => answers++));
         game.Pass(0.05);
         for (var i = 0; i < 3; i++) game.Tap("AcceptButton");

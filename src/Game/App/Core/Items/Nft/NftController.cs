@@ -44,7 +44,7 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     protected override IItemCurrency? CurrencyOf(string group) =>
         GetCryptoByItemGroup(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController, SoftCurrencyController) : null;
     protected override INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
-        new NewAlertCryptoCurrencyCondition(GetCryptoByItemGroup(group)!.Crypto, SoftCurrencyController, cheapest);
+        new NewAlertCryptoCurrencyCondition(GetCryptoByItemGroup(group)!.Crypto, cheapest);
 
     /// <summary>A coin is worth a coin.</summary>
     protected override int TaxOf(ItemGroupDto group) => 0;

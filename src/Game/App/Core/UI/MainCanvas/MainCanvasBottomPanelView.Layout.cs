@@ -65,8 +65,6 @@ public sealed partial class MainCanvasBottomPanelView
         {
             picture.Get<Image>()!.Color = isOn ? Look.Text : Look.Dim;
             label.Get<Text>()!.Color = isOn ? Look.Text : Look.Dim;
-            // Whoever is there sees the marks of the things themselves.
-            badge.Node.SetActive(!isOn);
         });
     }
 }

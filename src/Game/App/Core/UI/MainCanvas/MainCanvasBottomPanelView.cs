@@ -12,25 +12,24 @@ public sealed partial class MainCanvasBottomPanelView : Component
 
     private int m_Open;
 
-    private sealed record Tab(string Name, Toggle Toggle, AlertBadge Badge, Action<bool> Tell, Action<bool> Paint)
-    {
-        /// <summary>What the feature marks.</summary>
-        public (bool IsNew, int Count) Marks { get; set; }
-        /// <summary>What it marked when the player left.</summary>
-        public (bool IsNew, int Count) Seen { get; set; }
-    }
+    private sealed record Tab(string Name, Toggle Toggle, AlertBadge Badge, Action<bool> Tell, Action<bool> Paint);
 
     public void Init()
     {
         foreach (var tab in m_Tabs)
             tab.Toggle.OnChanged.Set(isOn =>
             {
-                Tell(tab, isOn);
+                TriggerToggleEvent(tab, isOn);
                 if (isOn) ComeIn(Array.IndexOf(m_Tabs, tab));
             });
         m_Open = Array.FindIndex(m_Tabs, tab => tab.Name == FirstTab);
-        // The bar shows this tab from the start; the features have yet to hear it.
-        foreach (var tab in m_Tabs) Tell(tab, tab.Name == FirstTab);
+        SetInitialActiveToggle(FirstTab);
+    }
+
+    /// <summary>The bar shows this tab from the start; the features have yet to hear it.</summary>
+    private void SetInitialActiveToggle(string tabName)
+    {
+        foreach (var tab in m_Tabs) TriggerToggleEvent(tab, tab.Name == tabName);
     }
 
     /// <summary>The screen comes from the side of its tab.</summary>
@@ -46,35 +45,17 @@ public sealed partial class MainCanvasBottomPanelView : Component
         }
     }
 
-    private static void Tell(Tab tab, bool isOpen)
+    private static void TriggerToggleEvent(Tab tab, bool isOpen)
     {
         tab.Paint(isOpen);
         tab.Tell(isOpen);
-        Mark(tab);
     }
 
-    public void SetNewAlertStatus(NewAlertInfo info)
-    {
-        if (Find(info.Name) is not { } tab) return;
-        tab.Marks = (info.IsActive, tab.Marks.Count);
-        Mark(tab);
-    }
+    public void SetNewAlertStatus(NewAlertInfo info) => FindBadge(info.Name)?.SetNewAlertStatus(info.IsActive);
 
-    public void SetAvailableAlertStatus(AvailableAlertInfo info)
-    {
-        if (Find(info.Name) is not { } tab) return;
-        tab.Marks = (tab.Marks.IsNew, info.Count);
-        Mark(tab);
-    }
-
-    /// <summary>Only what came since the player was there. A single thing to do gets a dot without a number.</summary>
-    private static void Mark(Tab tab)
-    {
-        if (tab.Toggle.IsOn) tab.Seen = tab.Marks;
-        var count = tab.Marks.Count - tab.Seen.Count;
-        tab.Badge.SetNewAlertStatus(tab.Marks.IsNew && !tab.Seen.IsNew);
-        tab.Badge.TrySetAvailableAlertStatus(count > 0, count == 1 ? 0 : count);
-    }
+    /// <summary>A single thing to do gets a dot without a number.</summary>
+    public void SetAvailableAlertStatus(AvailableAlertInfo info) =>
+        FindBadge(info.Name)?.TrySetAvailableAlertStatus(info.Count > 0, info.Count == 1 ? 0 : info.Count);
 
     public void SetLock(bool isLock)
     {
@@ -82,5 +63,5 @@ public sealed partial class MainCanvasBottomPanelView : Component
         m_LockedPanel.SetActive(isLock);
     }
 
-    private Tab? Find(string name) => Array.Find(m_Tabs, tab => tab.Name == name);
+    private AlertBadge? FindBadge(string name) => Array.Find(m_Tabs, tab => tab.Name == name)?.Badge;
 }
