@@ -8,6 +8,7 @@ namespace Samples;
 public sealed class HappyHourSample() : GameSample("An offer can do without the offer system: it has a state that is saved, and a countdown that ends it.")
 {
     private const string Entry = """{ "offer_id": "happy_hour", "duration": 4 }""", Box = """{ "key": "cherry cakes", "count": 3 }""";
+    private const string OlderList = """{ "time_between_offers": 60, "offers": [{ "key": "happy_hour", "enabled": true }] }""";
 
     protected override void OnCreated()
     {
@@ -15,6 +16,9 @@ public sealed class HappyHourSample() : GameSample("An offer can do without the 
         cakes.SetOfferDto(JsonConvert.DeserializeObject<OfferDto>(Entry)!);
         var box = JsonConvert.DeserializeObject<OfferContainerDto>(Box)!;
         Say($"a box holds {box.Count} {box.Key}");
+        var older = JsonConvert.DeserializeObject<OffersLiveOpsDto>(OlderList)!;
+        Say($"{older.Offers.Count(offer => offer.Enabled)} offer was on, and the next one came {older.TimeBetweenOffers} s later");
+        Say($"the one against interstitials came after {JsonConvert.DeserializeObject<NoAdsShowInfo>("{}")!.InterstitialsCount} of them");
         cakes.StartTimer();
         CallLater(() => Say($"{cakes.GetKey()} is {(cakes.IsActive() ? "on" : cakes.IsWasted() ? "over, and nobody came" : "over")}"), 5);
     }

@@ -3,7 +3,7 @@ namespace App.Core.Offers;
 /// <summary>How long a popup stays away after each time it was shown. From one entry on the list repeats.</summary>
 public static class OfferCooldowns
 {
-    /// <summary>In seconds. None when there are no entries: the popup never comes.</summary>
+    /// <summary>Seconds of the next pause. None when there are no entries: the popup never comes.</summary>
     public static long? After(int showings, IReadOnlyList<int> cooldowns, int loopStart)
     {
         if (cooldowns.Count == 0) return null;

@@ -34,14 +34,12 @@ public sealed class OfferGoods
     public IReadOnlyList<ItemConfig> Items { get; }
     public ICard? Card { get; }
     public int Tickets { get; }
-    /// <summary>What is counted: tickets, places for businesses.</summary>
+    /// <summary>Goods that are counted: tickets, places for businesses.</summary>
     public IReadOnlyList<OfferExtra> Extras { get; }
-    /// <summary>All pictures have arrived.</summary>
+    /// <summary>Whether all pictures have arrived.</summary>
     public bool IsLoaded => Array.TrueForAll(m_Groups, group => m_CatalogueOf(group)!.IsGroupLoaded(group));
-    /// <summary>Of things and card.</summary>
+    /// <summary>Names of things and card.</summary>
     public IEnumerable<string> Names => Items.Select(item => item.LocalizedItemName).Concat(Card == null ? [] : [Card.GetCardType()]);
-    /// <summary>The light behind the goods.</summary>
-    public SKColor Light => (Items.FirstOrDefault()?.Data.ItemSprite ?? Card?.GetSprite()) is DrawingSprite drawing ? drawing.Light : Look.Violet;
 
     private static IEnumerable<OfferExtra> GetExtras(int tickets, int places)
     {
@@ -50,20 +48,24 @@ public sealed class OfferGoods
         if (places > 0) yield return new("icon_shop_expansion", Look.Teal, TranslationManager.Format("expand/for_business", Texts, places), $"+ {places}");
     }
 
-    /// <summary>Each thing is seen from now on, and a tap on it leads to the offer. A thing belongs to one offer at a time.</summary>
+    /// <summary>Things and card are seen from now on among the others, and a tap on them leads to the offer.</summary>
     public void ConfigureRewards(Action showOffer)
     {
-        foreach (var item in Items.Where(item => !item.Data.IsPurchased && !item.Data.IsOfOffer))
-        {
-            (item.Data.OfferType, item.Data.ItemTier, item.Data.IsHidden, item.Data.CustomCallback) = (m_OfferId, m_OfferId, false, showOffer);
-            ConfigureItem(item);
-        }
+        foreach (var item in Items) ConfigureReward(item, showOffer);
         RefreshLists();
         if (Card is not OfferCardDecorator card || card.GetCardView() is not OfferCardView view || card.GetCardData().IsAvailable) return;
         view.AddBuyButtonCallback(showOffer);
         card.GetCardData().IsHidden = false;
         view.SetTimerActive(true);
         m_CardManager.UpdateCardViews();
+    }
+
+    /// <summary>A thing belongs to one offer at a time.</summary>
+    private void ConfigureReward(ItemConfig item, Action showOffer)
+    {
+        if (item.Data.IsPurchased || item.Data.IsOfOffer) return;
+        (item.Data.OfferType, item.Data.ItemTier, item.Data.IsHidden, item.Data.CustomCallback) = (m_OfferId, m_OfferId, false, showOffer);
+        ConfigureItem(item);
     }
 
     /// <summary>Things that came from the offer keep its look for good.</summary>
@@ -91,7 +93,7 @@ public sealed class OfferGoods
         else Celebration.Large(source);
     }
 
-    /// <summary>What was not taken goes with the offer.</summary>
+    /// <summary>Things that were not taken go with the offer.</summary>
     public void HideUI()
     {
         foreach (var item in Items.Where(item => item.Data.OfferType == m_OfferId))

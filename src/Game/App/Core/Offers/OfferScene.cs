@@ -8,15 +8,15 @@ namespace App.Core.Offers;
 /// <summary>The goods of an offer in one picture: the first stands in front, the second behind it on the right.</summary>
 public static class OfferScene
 {
-    /// <summary>Of the height: where the floor begins.</summary>
+    /// <summary>Part of the height at which the floor begins.</summary>
     private const float Horizon = 0.62f;
-    /// <summary>Behind what is told.</summary>
+    /// <summary>Colour behind what is told.</summary>
     private static readonly SKColor s_beside = new(0x46, 0x26, 0xB8);
     private static readonly SKColor s_sky = new(0x3A, 0x1E, 0xB0, 200);
-    /// <summary>Into this the ground fades.</summary>
+    /// <summary>Colour into which the ground fades.</summary>
     public static readonly SKColor Foreground = new(0x22, 0x17, 0x70);
 
-    /// <summary>In their own light, between `top` and `ground`; the second one reaches down to `behind`.</summary>
+    /// <summary>Goods in their own light, between `top` and `ground`; the second one reaches down to `behind`.</summary>
     public static SceneSprite Of(OfferGoods goods, SKColor light, float width, float height, float top, float ground, float behind) =>
         new SceneSprite().With(new Fill(light, light.Mix(Foreground, 0.6)))
             .Glow(light.Mix(SKColors.White, 0.4), 0.32f * width, 0.5f * height, 0.5f * width)
@@ -24,7 +24,7 @@ public static class OfferScene
             .With(new FillSprite(new Fill(Foreground.WithAlpha(50), Foreground.WithAlpha(150))), 0, Horizon * height, width, height - Horizon * height)
             .Holding(goods, 0, width, top, ground, behind);
 
-    /// <summary>Where such goods belong: on a street, at sea, in the sky, on a pedestal. Square, with shade for a title.</summary>
+    /// <summary>Goods where they belong: on a street, at sea, in the sky, on a pedestal. Square, with shade for a title.</summary>
     public static SceneSprite InPlace(OfferGoods goods, float side)
     {
         // The shade reaches over the edges: no line of the bright place stays beside it.
@@ -57,9 +57,6 @@ public static class OfferScene
             .Holding(goods, Told * width, width, top, ground);
     }
 
-    /// <summary>Behind one of them, in a list of such things: the card that comes with it.</summary>
-    public static Sprite Behind(OfferGoods goods) => new BehindSprite(goods.Card == null ? null : new TiltedSprite(goods.Card.GetSprite(), -10));
-
     /// <summary>`Ground` is a part of the height.</summary>
     private static (string Picture, float Ground) PlaceOf(OfferGoods goods) => (goods.Card, goods.Items.FirstOrDefault()?.GroupName) switch
     {
@@ -89,11 +86,11 @@ public static class OfferScene
     }
 
     /// <summary>A card, a little aslant in its square.</summary>
-    private sealed class TiltedSprite(Sprite? card, float angle = 8) : Sprite($"tilted {card}")
+    private sealed class TiltedSprite(Sprite? card) : Sprite($"tilted {card}")
     {
-        private const float Shape = CardView.Height / CardView.Width;
+        private const float Shape = CardView.Height / CardView.Width, Angle = 8;
 
-        protected override object Made => (card, angle);
+        protected override object Made => card ?? (object)"";
         public override bool TakesLong => card is { TakesLong: true };
         public override Vector2 Size => default;
         public override float Foot => Body.Bottom;
@@ -101,7 +98,7 @@ public static class OfferScene
         {
             get
             {
-                var (sin, cos) = MathF.SinCos(MathF.Abs(angle) * MathF.PI / 180);
+                var (sin, cos) = MathF.SinCos(Angle * MathF.PI / 180);
                 var (width, height) = (cos + Shape * sin, Shape * cos + sin);
                 return SKRect.Create((1 - width) / 2, (1 - height) / 2, width, height);
             }
@@ -111,7 +108,7 @@ public static class OfferScene
         {
             var place = SKRect.Create(rect.Left, rect.MidY - Shape * rect.Width / 2, rect.Width, Shape * rect.Width);
             canvas.Save();
-            canvas.RotateDegrees(angle, rect.MidX, rect.MidY);
+            canvas.RotateDegrees(Angle, rect.MidX, rect.MidY);
             using (var shade = new SKPaint
             {
                 IsAntialias = true,
@@ -122,23 +119,6 @@ public static class OfferScene
             using (var frame = new SKRoundRect(place, 0.07f * rect.Width)) canvas.ClipRoundRect(frame, antialias: true);
             card?.Draw(canvas, place, color);
             canvas.Restore();
-        }
-    }
-
-    private sealed class BehindSprite(Sprite? card) : Sprite($"rays and {card}")
-    {
-        protected override object Made => card ?? (object)"";
-        public override bool TakesLong => card is { TakesLong: true };
-        public override Vector2 Size => default;
-
-        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
-        {
-            var side = 1.3f * rect.Width;
-            new FillSprite(new Fill(Look.Violet, Look.Violet.Mix(Look.Night, 0.5))).Draw(canvas, rect, color);
-            new RaysSprite(SKColors.White.WithAlpha(50)).Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.MidY - side / 2, side, side), color);
-            // The card looks out above the thing.
-            side = 0.42f * rect.Width;
-            card?.Draw(canvas, SKRect.Create(rect.Left + 0.05f * rect.Width, rect.Top + 0.31f * rect.Height - side / 2, side, side), color);
         }
     }
 }

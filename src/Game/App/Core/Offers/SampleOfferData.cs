@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Offers;
 
-/// <summary>Of the sample offers.</summary>
+/// <summary>The record of a sample offer.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class NewSomeOfferData : IData, IOfferData
 {
@@ -14,7 +14,7 @@ public sealed class NewSomeOfferData : IData, IOfferData
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class NoAdsPlusOfferData : IData, IOfferData
 {
-    /// <summary>Unix seconds; 0 before it began.</summary>
+    /// <summary>End in Unix seconds; 0 before the offer began.</summary>
     public long EndDate { get; set; }
     public int Status { get; set; }
 }

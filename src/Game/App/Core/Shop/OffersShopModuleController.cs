@@ -17,7 +17,7 @@ public sealed class OffersShopModuleController
         Refresh();
     }
 
-    /// <summary>Here offers put their banners.</summary>
+    /// <summary>Place for the banners of offers.</summary>
     public Node ViewTransform { get; }
 
     public void AddBanner(string key, IOfferBanner banner)

@@ -34,7 +34,7 @@ public sealed class ShopController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// <summary>By now every feature can receive its rewards.</summary>
+    /// <summary>Purchases from before are delivered now that every feature can receive its rewards.</summary>
     public OperationStatus PostInit()
     {
         m_Purchaser.LeftOverReceiver = product => m_LeftOverReceivers.Exists(receiver => receiver.TryGrant(product));
@@ -47,7 +47,7 @@ public sealed class ShopController : Component, IControlEntity
         m_Purchaser.StopWaiting();
     }
 
-    /// <summary>`onClose` is called once.</summary>
+    /// <summary>Opens a page; `onClose` is called once.</summary>
     public void OpenShop(int page, Action? onClose)
     {
         m_OnClose = onClose;

@@ -195,6 +195,7 @@ public sealed class ShopTests : IDisposable
         Buy("Soft", "SkipIt", 7);
         Buy("Money", "SkipIt", 1);
         Assert.Equal((6, 0), (gold.GetValue(), Tickets));
+        Assert.Equal(["Soft", ""], new[] { "Soft", "Money" }.Select(new CurrencyResolver(gold, diamonds).ResolveCurrency));
 
         void Buy(string currency, string item, long price) =>
             shop.BuyAction(

@@ -23,7 +23,7 @@ public sealed class ChoiceOfThreeBanner : Component, IOfferBanner
             Kit.Button(out m_Button, ButtonStyle.Reward).Named("Offer").Says("offers_inapp_localization", "choice/see").AtBottom(172, 50, 56));
     }
 
-    /// <summary>What each costs stands in the popup.</summary>
+    /// <summary>The price is not shown here: the popup tells what each costs.</summary>
     public void Init(Action onBuyClick, string price) => m_Button.OnClick.Set(onBuyClick);
 
     public void UpdateInterface(Sprite? icon1, Sprite? icon2, Sprite? icon3, Sprite? icon4)

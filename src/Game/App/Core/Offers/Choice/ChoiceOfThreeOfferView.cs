@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace App.Core.Offers;
 
-/// <summary>One of the offers to choose from.</summary>
+/// <summary>An offer to choose.</summary>
 public sealed record ChoiceOption(Offer Offer, OfferGoods Goods, string Price);
 
-/// <summary>Each offer has its colour and shows its things instead of their names.</summary>
+/// <summary>Three offers side by side; each has its colour and shows its things instead of their names.</summary>
 public sealed class ChoiceOfThreeOfferView : WindowView
 {
     private const float OptionHeight = 660;
@@ -58,7 +58,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
             .Filled(Look.Night.WithAlpha(140));
 }
 
-/// <summary>All that is left of them, as one.</summary>
+/// <summary>The bundle of all that is left, below the single ones.</summary>
 public sealed class BuyAllPanel : Component
 {
     private readonly Text m_Price, m_OriginalPrice;
@@ -70,7 +70,7 @@ public sealed class BuyAllPanel : Component
             Kit.Text(out m_OriginalPrice, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
         Kit.Button(out m_Button, out m_Price, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).Named("BuyAllPanel").Attach(this);
 
-    /// <summary>Without an original price only the other is shown.</summary>
+    /// <summary>An empty original price is hidden.</summary>
     public void Show(string price, string originalPrice, Action buyAll)
     {
         (m_Price.Content, m_OriginalPrice.Content) = (price, originalPrice);

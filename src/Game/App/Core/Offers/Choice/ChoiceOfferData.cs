@@ -9,7 +9,7 @@ public static class ChoiceOffers
 {
     private const string KeyPrefix = "offer_three_";
 
-    /// <summary>The small, the medium and the big one.</summary>
+    /// <summary>Keys of the small, the medium and the big one.</summary>
     public static readonly string[] Singles = [KeyPrefix + "s", KeyPrefix + "m", KeyPrefix + "b"];
 
     public static bool Owns(string offerKey) => GetDataName(offerKey) != null;
@@ -35,14 +35,14 @@ public abstract class SingleChoiceOfferData : IResettableData, IDurationOfferDat
 {
     [field: JsonProperty("Status")] public int Status { get; set; }
     [field: JsonProperty("OfferEndDate")] public long OfferEndDate { get; set; }
-    /// <summary>The offer lasts as long as the event, not as long as its entry says.</summary>
+    /// <summary>Set while the offer lasts as long as the event, not as long as its entry says.</summary>
     [field: JsonProperty("IsCalendarDuration")] public bool IsCalendarDuration { get; private set; }
     /// <summary>In seconds.</summary>
     [field: JsonProperty("CalendarDuration")] public long CalendarDuration { get; private set; }
     /// <summary>Unix seconds.</summary>
     [field: JsonProperty("EventStartTime")] public long EventStartTime { get; private set; }
 
-    /// <summary>With an event comes again what was let pass, but never what was bought.</summary>
+    /// <summary>An event brings back what was let pass, but never what was bought.</summary>
     public void SetCalendarDuration(long startTime, long duration)
     {
         (IsCalendarDuration, EventStartTime, CalendarDuration) = (true, startTime, duration);
@@ -76,9 +76,9 @@ public abstract class ChoiceBundleData : IResettableData, IOfferData
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class MainChoiceOfferData : IResettableData
 {
-    /// <summary>Always false; the queue is rebuilt at each start.</summary>
+    /// <summary>Never set; the queue is rebuilt at each start.</summary>
     [field: JsonProperty("popup_queued")] public bool PopupQueued { get; private set; }
-    /// <summary>Since the offers began.</summary>
+    /// <summary>Set once the popup was shown since the offers began.</summary>
     [field: JsonProperty("popup_shown_at_least_once")] public bool PopupShownAtLeastOnce { get; set; }
     /// <summary>Unix seconds.</summary>
     [field: JsonProperty("PopupCooldownEndDate")] public long PopupCooldownEndDate { get; set; }

@@ -14,7 +14,7 @@ namespace App.Core.Offers;
 /// <summary>The configuration "ChoiceOfThreeOfferConfig".</summary>
 public sealed class ChoiceOfferDto
 {
-    /// <summary>As the player counts, from 1.</summary>
+    /// <summary>Level as the player counts it, from 1.</summary>
     [JsonProperty("required_clicker_level")] public int RequiredClickerLevel { get; set; }
     /// <summary>In seconds.</summary>
     [JsonProperty("popup_cooldown")] public long PopupCooldown { get; set; }
@@ -39,9 +39,9 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     [Inject] private MoneyRefsController m_MoneyRefsController = null!;
     [FastPopup(PopupKey, closeOnFadeClick: true, onClosed: nameof(OnPopupClosed))] private ChoiceOfThreeOfferView m_Popup = null!;
 
-    /// <summary>By the offer's key, also of those that do not run.</summary>
+    /// <summary>Goods by the offer's key, also of those that do not run.</summary>
     private readonly Dictionary<string, OfferGoods> m_Goods = [];
-    /// <summary>The single ones that run, the small one first.</summary>
+    /// <summary>Single offers that run, the small one first.</summary>
     private readonly SortedDictionary<int, Offer> m_Singles = [];
     private ChoiceOfThreeBanner m_Banner = null!;
     private MainChoiceOfferData m_Data = null!;
@@ -78,7 +78,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         return true;
     }
 
-    /// <summary>During an event the offers last as long as it does.</summary>
+    /// <summary>An event gives the offers its own end.</summary>
     private void LoadCalendar()
     {
         var now = TimeMaster.UnixNow;
@@ -136,7 +136,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         UpdateViews();
     }
 
-    /// <summary>The first of them speaks for all.</summary>
+    /// <summary>The first single one speaks for all.</summary>
     public void OnDurationTimerTick(Offer offer, string timeLeft)
     {
         if (offer != m_Singles.Values.First()) return;
@@ -147,7 +147,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         if (!m_PopupQueued && IsLoaded && (!m_Data.PopupShownAtLeastOnce || m_Data.PopupCooldownEndDate < TimeMaster.UnixNow)) TryOpenPopup();
     }
 
-    /// <summary>The next run of the offers brings its first popup at once.</summary>
+    /// <summary>Over: the next run of the offers brings its first popup at once.</summary>
     public void OnDurationComplete(Offer offer)
     {
         (offer.Data as SingleChoiceOfferData)?.RemoveCalendarDuration();
@@ -175,7 +175,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
     }
 
-    /// <summary>Also when the player opened it: the pause begins anew.</summary>
+    /// <summary>The pause begins anew, also when the player opened the popup himself.</summary>
     private void OnPopupShown()
     {
         UpdateInterface();
@@ -213,7 +213,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         else m_Popup.BuyAllPanel.Show(m_OfferSystem.PriceOf(m_Bundle), GetDefaultPrice(m_Bundle), m_Bundle.Buy);
     }
 
-    /// <summary>What the single ones cost together, when that is more; as the bundle says while the store cannot be asked.</summary>
+    /// <summary>Sum of the single prices, when that is more; while the store cannot be asked, what the bundle says.</summary>
     private string GetDefaultPrice(Offer bundle)
     {
         var all = InStore(bundle);

@@ -32,7 +32,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
 
     private readonly ExpansionBanner m_Banner = new();
     private ExpansionOfferDto m_Dto = new();
-    /// <summary>Since it was first offered in this run of the game.</summary>
+    /// <summary>The offer, from its first time in this run of the game.</summary>
     private Offer? m_Offer;
 
     public OperationStatus Initing()

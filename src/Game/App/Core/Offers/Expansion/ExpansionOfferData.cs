@@ -9,15 +9,15 @@ namespace App.Core.Offers;
 public sealed class ExpansionOfferData : IResettableData, IOfferData
 {
     public int Status { get; set; }
-    /// <summary>Calendar ticks.</summary>
+    /// <summary>Pause of the popup, in calendar ticks.</summary>
     public long PopupCooldownEndDate { get; set; }
-    /// <summary>The popup waits for its moment.</summary>
+    /// <summary>Popup that waits for its moment.</summary>
     public bool PopupQueued { get; set; }
     public bool CooldownActive { get; set; }
     public int TimesShown { get; set; }
 
     public void WhenCreateNewData() => (Status, PopupCooldownEndDate, PopupQueued, CooldownActive, TimesShown) = (0, OfferTime.Now, false, true, 0);
 
-    /// <summary>The receipt brings the places back, for which the offer must not count as bought.</summary>
+    /// <summary>Status alone is cleared: a receipt brings the places back only to an offer that does not count as bought.</summary>
     public void Reset() => Status = OfferStatus.InActive;
 }

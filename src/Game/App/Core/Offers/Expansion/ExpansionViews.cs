@@ -30,7 +30,7 @@ public sealed class ExpansionWindow : WindowView
     }
 }
 
-/// <summary>The same in the shop.</summary>
+/// <summary>The expansion's card in the shop.</summary>
 public sealed class ExpansionBanner : Component, IOfferBanner
 {
     private readonly Text m_IncreaseAmount, m_AvailableAmount, m_Price;
@@ -56,7 +56,7 @@ public sealed class ExpansionBanner : Component, IOfferBanner
         m_BuyButton.OnClick.Set(buyCallback);
     }
 
-    /// <summary>`available`: how often it can be had.</summary>
+    /// <summary>`available` says how often it can be had.</summary>
     public void UpdateAmount(int increase, int available)
     {
         m_IncreaseAmount.Content = $"+{increase}";

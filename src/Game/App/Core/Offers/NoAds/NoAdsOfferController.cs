@@ -14,14 +14,15 @@ namespace App.Core.Offers.NoAds;
 /// <summary>The configuration "NoAdsOfferConfig".</summary>
 public sealed class NoAdsOfferDto
 {
-    /// <summary>In seconds, from one popup to the next.</summary>
+    /// <summary>Seconds from one popup to the next.</summary>
     [JsonProperty("cooldowns")] public List<int> Cooldowns { get; set; } = [];
-    /// <summary>From there on they repeat.</summary>
+    /// <summary>Index from which the pauses repeat.</summary>
     [JsonProperty("start_loop_index")] public int StartLoopIndex { get; set; }
 }
 
 /// <summary>Offers to switch interstitials off for good, right after one.</summary>
-[ComponentBean, Stage(typeof(MetaSceneInitPhase), 51, typeof(ProxyWindowFeaturesController)), Stage(typeof(CoreSceneInitPhase), 700, typeof(ProxyWindowFeaturesController))]
+[ComponentBean]
+[Stage(typeof(MetaSceneInitPhase), 51, typeof(ProxyWindowFeaturesController)), Stage(typeof(CoreSceneInitPhase), 700, typeof(ProxyWindowFeaturesController))]
 public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOfferController, IUpdate, IFocusListener
 {
     private const string OfferKey = "noads", WindowKey = "NoAdsWindow";
@@ -42,7 +43,7 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
     private readonly NoAdsButton m_Button = new();
     private NoAdsOfferDto m_Dto = new();
     private NoAdsOfferData m_Data = null!;
-    /// <summary>None while it is not offered.</summary>
+    /// <summary>The offer, while it is shown.</summary>
     private Offer? m_Offer;
     private bool m_HasFocus = true;
 
@@ -76,14 +77,14 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
         Show();
     }
 
-    /// <summary>Nothing where it is the same, or where all is free.</summary>
+    /// <summary>Empty where the price was never another, or where all is free.</summary>
     private string OriginalPriceOf(OfferDto offer) =>
         offer.OriginalCost != offer.Cost
             && m_ProductsController.InStore(offer.InappDto!.Id) is not { Price: <= 0 }
             && m_MoneyRefsController.GetOfferRefDto(offer.OriginalCost).Object is { } before
                 ? TranslationManager.Format("noads/before", "offers_inapp_localization", before.En) : "";
 
-    /// <summary>Once withdrawn, it does not come again.</summary>
+    /// <summary>An offer that was withdrawn does not come again.</summary>
     public void Deactivate(Offer offer)
     {
         offer.Data.Status = OfferStatus.Wasted;
@@ -105,7 +106,7 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
 
     public void OnFocus(bool hasFocus) => m_HasFocus = hasFocus;
 
-    /// <summary>Before the first popup only the time of play counts.</summary>
+    /// <summary>Time before the first popup counts only while the player is there.</summary>
     public void Update()
     {
         if (m_Offer != null && m_HasFocus && m_Data.TimeToFirstShow > 0) m_Data.TimeToFirstShow -= (float)Runtime.FrameTime;

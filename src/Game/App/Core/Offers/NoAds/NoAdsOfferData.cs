@@ -3,11 +3,11 @@ using Newtonsoft.Json;
 
 namespace App.Core.Offers.NoAds;
 
-/// <summary>The offer to switch interstitials and the banner off for good.</summary>
+/// <summary>How the offer against advertisements stands, and when its popup comes.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class NoAdsOfferData : IData, IOfferData
 {
-    /// <summary>Unix seconds.</summary>
+    /// <summary>Date of the next popup, in Unix seconds.</summary>
     public long NextShowDate { get; set; }
     public float TimeToFirstShow { get; set; }
     public int ViewedCount { get; set; }

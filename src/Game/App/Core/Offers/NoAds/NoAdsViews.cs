@@ -24,7 +24,7 @@ public sealed class NoAdsWindow : WindowView
 
     public override Button BackButton => m_CloseButton;
 
-    /// <summary>Without an original price only the other is shown.</summary>
+    /// <summary>An empty original price is hidden.</summary>
     public void Init(string price, string originalPrice)
     {
         (m_Price.Content, m_OriginalPrice.Content) = (price, originalPrice);
@@ -32,7 +32,7 @@ public sealed class NoAdsWindow : WindowView
     }
 }
 
-/// <summary>The same in the shop.</summary>
+/// <summary>The card against advertisements in the shop.</summary>
 public sealed class NoAdsBanner : Component, IOfferBanner
 {
     private readonly Button m_BuyButton;
@@ -59,7 +59,7 @@ public sealed class NoAdsBanner : Component, IOfferBanner
     }
 }
 
-/// <summary>On the income screen.</summary>
+/// <summary>The way to the offer on the income screen.</summary>
 public sealed class NoAdsButton : Component
 {
     public NoAdsButton()

@@ -7,7 +7,7 @@ public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, Referra
 
     public bool GetLockedState() => RemainingLockout > 0;
 
-    /// <summary>In seconds; 0 when the player may try.</summary>
+    /// <summary>Seconds to wait; 0 when the player may try.</summary>
     public long RemainingLockout
     {
         get

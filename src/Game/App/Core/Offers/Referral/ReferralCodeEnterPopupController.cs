@@ -72,7 +72,8 @@ public sealed class ReferralCodeEnterPopupController : Component
             $"{T("Referral")}: {TranslationManager.TranslateRaw("connection_interrupted/went_wrong", "shop")}");
     }
 
-    private void ShowSuccess() => Show(TranslationManager.TranslateRaw("purchase_success_title", "shop"), T("Referral/code_send_success"), m_EventManager.TriggerEvent<UpdateSettingsWindowSignal>);
+    private void ShowSuccess() => Show(
+        TranslationManager.TranslateRaw("purchase_success_title", "shop"), T("Referral/code_send_success"), m_EventManager.TriggerEvent<UpdateSettingsWindowSignal>);
     private void ShowLockout() => Show(T("Referral/error"), TranslationManager.Format("Referral/error_info", Texts, (m_Limiter.RemainingLockout + 59) / 60));
 
     private void Show(string title, string text, Action? onAccept = null) =>

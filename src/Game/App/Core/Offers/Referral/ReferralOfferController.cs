@@ -37,7 +37,7 @@ public sealed class ReferralOfferController
 
     private ReferralOfferData m_Data = null!;
     private ReferralOfferDto m_Dto = null!;
-    /// <summary>None while invitations are switched off.</summary>
+    /// <summary>The offer; none while invitations are switched off.</summary>
     private Offer? m_Offer;
     private OfferGoods m_Goods = null!;
     private IncomeScreenAwaiterConfig? m_Awaiter;
@@ -90,7 +90,7 @@ public sealed class ReferralOfferController
         m_Data.OfferShowedOnCooldownEndDate = true;
     }
 
-    /// <summary>Without any pause it would come each second.</summary>
+    /// <summary>A day at least: without any pause the window would come each second.</summary>
     public long GetCooldown(Offer offer) => offer.Dto.Cooldown > 0 ? offer.Dto.Cooldown : TimeSpan.SecondsPerDay;
 
     public bool OnCooldownComplete(Offer offer)

@@ -8,21 +8,21 @@ namespace App.Core.Offers.Referral;
 public sealed class ReferralOfferData : IResettableData, ICooldownOfferData
 {
     public int Status { get; set; }
-    /// <summary>The most that the server has ever told.</summary>
+    /// <summary>Friends, as many as the server has ever told.</summary>
     public int SuccessfulInvites { get; set; }
     public bool AreRewardsReceived { get; set; }
     public long PopupCooldownEndDate { get; set; }
-    /// <summary>When codes were entered, in Unix seconds of the computer's clock.</summary>
+    /// <summary>Attempts to enter a code, in Unix seconds of the computer's clock.</summary>
     public List<long> ReferralAttemptTimestamps { get => field ??= []; private set; }
-    /// <summary>Unix seconds; 0 while codes may be entered.</summary>
+    /// <summary>Lockout, from this Unix second on; 0 while codes may be entered.</summary>
     public long ReferralLockoutStartTime { get; set; }
-    /// <summary>The server knows the player by this id for ever.</summary>
+    /// <summary>Id by which the server knows the player for ever.</summary>
     public string FirstRequestUserId { get => field ?? ""; set; }
     /// <summary>Numbers of friends that the window has shown.</summary>
     public List<int> AlertStepsCompleted { get => field ??= []; private set; }
     /// <summary>False while the window has not found its moment yet.</summary>
     public bool OfferShowedOnCooldownEndDate { get; set; } = true;
-    /// <summary>The player started over after taking the reward.</summary>
+    /// <summary>Set when the player started over.</summary>
     public bool AfterDataReset { get; set; }
 
     public void Reset() => (Status, SuccessfulInvites, AlertStepsCompleted, PopupCooldownEndDate, OfferShowedOnCooldownEndDate, AfterDataReset) =

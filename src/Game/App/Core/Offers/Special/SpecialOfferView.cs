@@ -60,7 +60,7 @@ public sealed class SpecialOfferView : WindowView
     }
 }
 
-/// <summary>The same in the shop.</summary>
+/// <summary>A special offer's card in the shop.</summary>
 public sealed class SpecialOfferBanner : Component, IOfferBanner
 {
     private const float Height = 1040;
@@ -89,18 +89,15 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
         m_Button.OnClick.Set(buyCallback);
     }
 
-    public void UpdateBanner(string key, OfferGoods goods, Action onClick, string price, bool namesThem = true)
+    public void UpdateBanner(string key, OfferGoods goods, Action onClick, string price)
     {
         Init(onClick, price);
         m_Header.Content = TranslationManager.TranslateRaw(key, Texts);
         foreach (var old in m_Names.Children.ToArray()) old.Destroy();
-        if (namesThem)
-        {
-            m_Names.Add(Kit.Row(0, Kit.Paragraph(Look.Heading, TranslationManager.TranslateRaw(key + "/about", Texts), TextAlign.Left).Wide(520)));
-            foreach (var extra in goods.Extras) m_Names.Add(Kit.Row(20,
-                Kit.Picture(AssetCatalog.Picture(extra.Picture), 130),
-                Kit.Text(Look.Heading, extra.Text)));
-        }
+        m_Names.Add(Kit.Row(0, Kit.Paragraph(Look.Heading, TranslationManager.TranslateRaw(key + "/about", Texts), TextAlign.Left).Wide(520)));
+        foreach (var extra in goods.Extras) m_Names.Add(Kit.Row(20,
+            Kit.Picture(AssetCatalog.Picture(extra.Picture), 130),
+            Kit.Text(Look.Heading, extra.Text)));
         m_Picture.Picture = OfferScene.Beside(goods, Canvas.Units.X - 2 * Look.Margin, Height, 130, Height - 262);
     }
 

@@ -11,7 +11,7 @@ namespace App.Core.Offers;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 51)]
 public sealed class SpecialOffersController : Component, IControlEntity, IRestoreOfferController, IPriorityOfferController, ICooldownOfferController
 {
-    /// <summary>"simplicity_offer" has the record "SimplicityOfferData", the popup "SimplicityOfferPopup" and the banner "SimplicityOfferBanner".</summary>
+    /// <summary>Names of the twelve: "simplicity_offer" has "SimplicityOfferData", "SimplicityOfferPopup" and "SimplicityOfferBanner".</summary>
     internal static readonly string[] Names =
     [
         "Triumph", "Simplicity", "Rhythm", "Radiance", "Possibilities", "Perfection", "Palette", "Moments", "Grace", "Gates", "Beauty", "Achievements",
@@ -24,7 +24,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     [Inject] private ShopController m_ShopController = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
 
-    /// <summary>By the offer's key, from its first time in this run of the game.</summary>
+    /// <summary>Views by the offer's key, from its first time in this run of the game.</summary>
     private readonly Dictionary<string, Views> m_Views = [];
 
     private sealed record Views(string WindowKey, SpecialOfferView Popup, SpecialOfferBanner Banner, OfferGoods Goods)

@@ -5,39 +5,39 @@ public interface IOfferController
 {
     /// <summary>The name of the saved record of one of its offers; none for an offer of another feature.</summary>
     string? GetDataName(string offerKey);
-    /// <summary>Once at the start, also for an offer that is switched off.</summary>
+    /// <summary>Called once at the start, also for an offer that is switched off.</summary>
     void PreInitialize(Offer offer) { }
     void Activate(Offer offer);
     void Deactivate(Offer offer);
 }
 
-/// <summary>The store sells its offers, and gives back what was bought; others are earned.</summary>
+/// <summary>A feature whose offers the store sells, and gives back; others are earned.</summary>
 public interface IRestoreOfferController : IOfferController
 {
-    /// <summary>The rewards are there, and the offer is no longer shown.</summary>
+    /// <summary>Called when the rewards are there and the offer is no longer shown.</summary>
     void OnPurchased(Offer offer) { }
-    /// <summary>The player has just bought it.</summary>
+    /// <summary>Called when the player has just bought it.</summary>
     void Celebrate(Offer offer) { }
 }
 
-/// <summary>Its offers end when their duration is over.</summary>
+/// <summary>A feature whose offers end when their duration is over.</summary>
 public interface IDurationOfferController : IOfferController
 {
     /// <summary>The end of an offer that begins now, in calendar ticks.</summary>
     long GetDurationEnd(Offer offer, long now) => OfferTime.After(now, offer.Dto.Duration);
-    /// <summary>Every second.</summary>
+    /// <summary>Called every second.</summary>
     void OnDurationTimerTick(Offer offer, string timeLeft);
     void OnDurationComplete(Offer offer) { }
 }
 
-/// <summary>Its offers take turns, in the order of their priority.</summary>
+/// <summary>A feature whose offers take turns, in the order of their priority.</summary>
 public interface IPriorityOfferController : IDurationOfferController;
 
-/// <summary>Its offers put themselves before the player: when they begin, and after each of their pauses.</summary>
+/// <summary>A feature whose offers put themselves before the player: when they begin, and after each of their pauses.</summary>
 public interface ICooldownOfferController : IOfferController
 {
     /// <summary>Seconds from one time to the next.</summary>
     long GetCooldown(Offer offer) => offer.Dto.Cooldown;
-    /// <summary>False while it cannot yet.</summary>
+    /// <summary>False while the feature cannot show it yet.</summary>
     bool OnCooldownComplete(Offer offer);
 }

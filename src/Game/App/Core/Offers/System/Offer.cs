@@ -13,13 +13,13 @@ public sealed class Offer(OfferDto dto, IOfferData data, IOfferController contro
     public bool IsActive => data.Status == OfferStatus.Active;
     public bool IsBought => data.Status == OfferStatus.Bought;
     public bool TakesTurns => controller is IPriorityOfferController;
-    /// <summary>None for an offer that never ends.</summary>
+    /// <summary>Dates of the offer; none when it never ends.</summary>
     public IDurationOfferData? Timed => controller is IDurationOfferController && dto.Duration > 0 ? data as IDurationOfferData : null;
-    /// <summary>The offer's feature shows it in this run of the game.</summary>
+    /// <summary>Whether the offer's feature shows it in this run of the game.</summary>
     public bool IsShown { get; set; }
 
     public int GetProductId() => dto.InappDto!.Id;
     public InappKey GetInAppKey() => new(dto.InappDto!.Id, dto.InappDto.Type);
-    /// <summary>The store's window opens; what follows a purchase is told to the feature.</summary>
+    /// <summary>Opens the store's window; what follows a purchase is told to the feature.</summary>
     public void Buy() => buy(this);
 }

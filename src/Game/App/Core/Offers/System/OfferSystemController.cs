@@ -49,7 +49,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     private MainOfferPriorityService m_Rotation = null!;
     private bool m_IsUpdating;
 
-    /// <summary>Those that may run. What was bought of the others is delivered and given back all the same.</summary>
+    /// <summary>Offers that may run. What was bought of the others is delivered and given back all the same.</summary>
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
     public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
@@ -99,7 +99,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     // ---- when they come and go
 
-    /// <summary>What an offer changes by its coming or going counts at once for those after it, and a second later for the others.</summary>
+    /// <summary>Goes through all offers once. What one changes by its coming or going counts for those before it a second later.</summary>
     public void UpdateOffers()
     {
         if (m_IsUpdating) return;
@@ -130,7 +130,9 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         {
             // What was interrupted goes on.
             if (now >= data.OfferEndDate)
-                data.OfferEndDate = offer.TakesTurns ? m_Rotation.GetDurationEnd(offer, now) : ((IDurationOfferController)offer.Controller).GetDurationEnd(offer, now);
+                data.OfferEndDate = offer.TakesTurns
+                    ? m_Rotation.GetDurationEnd(offer, now)
+                    : ((IDurationOfferController)offer.Controller).GetDurationEnd(offer, now);
             if (offer.TakesTurns) m_Rotation.UpdatePriorityInfo(offer, data.OfferEndDate);
             Log.Info(null, $"MainOfferDurationService: duration timer started - {offer.Key}");
         }
@@ -212,7 +214,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         m_DataManager.SaveByExit();
     }
 
-    /// <summary>Only what can be had once has a receipt. What the game remembers itself is not granted again.</summary>
+    /// <summary>Receipts are kept for what can be had once. What the game remembers itself is not granted again.</summary>
     private void RestoreOffers()
     {
         foreach (var offer in m_Offers.Where(offer => offer.Controller is IRestoreOfferController && !offer.IsBought))

@@ -14,13 +14,13 @@ public static class OfferTime
 /// <summary>The saved state of an offer that ends.</summary>
 public interface IDurationOfferData : IOfferData
 {
-    /// <summary>Calendar ticks; 0 before it first began.</summary>
+    /// <summary>End in calendar ticks; 0 before the offer first began.</summary>
     long OfferEndDate { get; set; }
 }
 
 /// <summary>The saved state of an offer that puts itself before the player again and again.</summary>
 public interface ICooldownOfferData : IOfferData
 {
-    /// <summary>Calendar ticks; 0 when there is no pause.</summary>
+    /// <summary>End of the pause in calendar ticks; 0 when there is none.</summary>
     long PopupCooldownEndDate { get; set; }
 }

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Offers;
 
-/// <summary>What has happened that offers wait for, and whose turn it is. How each offer stands is in a record of its own.</summary>
+/// <summary>Triggers that offers wait for, and whose turn it is. How each offer stands is in a record of its own.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class OffersData : IResettableData, IPriorityOfferData
 {
@@ -15,13 +15,13 @@ public sealed class OffersData : IResettableData, IPriorityOfferData
     /// <summary>The offer that the store was last asked for, until it is delivered.</summary>
     public string BeingBought { get; set; } = "";
 
-    /// <summary>Older games kept all offers here.</summary>
+    /// <summary>States of all offers, where older games kept them.</summary>
     private Dictionary<string, OldOfferData>? Offers { get; set; }
     private long? PriorityStart { get; set; }
 
     public void WhenCreateNewData() => (Triggers, PriorityOffer, PriorityCooldownEndDate, BeingBought) = ([], -1, 0, "");
 
-    /// <summary>Receipts bring back what was bought for good. The choice of three has none, so what was taken there stays known.</summary>
+    /// <summary>Purchases of the choice of three stay known: they have no receipt that would bring them back.</summary>
     public void Reset()
     {
         var bought = Triggers.FindAll(ChoiceOffers.IsBoughtTrigger);

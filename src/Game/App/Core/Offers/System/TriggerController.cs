@@ -5,13 +5,13 @@ public interface ITriggerController
 {
     void AddTriggerAndProduceUpdateEvent(string trigger);
     void RemoveTriggerAndProduceUpdateEvent(string trigger);
-    /// <summary>False when it was there before.</summary>
+    /// <summary>False when the trigger was there before.</summary>
     bool AddTrigger(string trigger);
     bool RemoveTrigger(string trigger);
     bool HasTrigger(string trigger);
 }
 
-/// <summary>Keeps them in the saved record, and hears of them from all features.</summary>
+/// <summary>Triggers of the saved record; all features add to them.</summary>
 public sealed class TriggerController : ITriggerController
 {
     private readonly List<string> m_Saved;

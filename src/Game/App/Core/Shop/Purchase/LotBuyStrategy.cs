@@ -46,7 +46,7 @@ public sealed class LotBuyStrategy : Component, ILeftOverReceiver
     private IReward? RewardOf(int productId) =>
         m_ProductsController.GetLot(productId) is { IsExist: true, Object: var lot } ? LotToRewardConverter.Convert(lot).Object : null;
 
-    /// <summary>The callback grants what was bought. Without a connection the player is told so.</summary>
+    /// <summary>Asks the store; the callback grants what was bought. Without a connection the player is told so.</summary>
     public void Buy(int id, string type, Action onBought)
     {
         if (NoInternetController.NoInternet || !m_Purchaser.IsInitialized)
@@ -61,7 +61,7 @@ public sealed class LotBuyStrategy : Component, ILeftOverReceiver
         }, null);
     }
 
-    /// <summary>For one of the game's own currencies.</summary>
+    /// <summary>A pack that one of the game's own currencies buys.</summary>
     public void BuyAction(ShopLotDto lot)
     {
         if (new CurrencyResolver(m_Gold, m_Diamonds).GetCurrencyController(lot.Currency) is not { IsExist: true, Object: var currency })

@@ -26,7 +26,7 @@ public sealed class ProductsController : Component
     public Result<ProductDto> GetProduct(int productId) => new(m_Products.GetValueOrDefault(productId), m_Products.ContainsKey(productId));
     public Result<ShopLotDto> GetLot(int productId) => new(m_Lots.GetValueOrDefault(productId), m_Lots.ContainsKey(productId));
 
-    /// <summary>Until the product can be had again.</summary>
+    /// <summary>Seconds until the product can be had again.</summary>
     public long GetSecondsToWait(int productId) => InStore(productId)?.SecondsToWait ?? 0;
 
     /// <summary>Whether one of that type can be had now.</summary>
@@ -36,7 +36,7 @@ public sealed class ProductsController : Component
     public bool IsAnyFree(string type) => GetProductsByType(type).Any(product => IsFree(product.Id));
     public bool IsFree(int productId) => InStore(productId) is { Price: 0, SecondsToWait: 0 };
 
-    /// <summary>As the store writes it; while the store cannot be asked, as the game does. `ownPrice` names the price reference of an offer.</summary>
+    /// <summary>Price as the store writes it; while the store cannot be asked, as the game does. `ownPrice` names the price reference of an offer.</summary>
     public string GetProductPrice(int productId, int ownPrice = 0)
     {
         if (InStore(productId) is { } product) return product.PriceText;
@@ -46,7 +46,7 @@ public sealed class ProductsController : Component
         return "";
     }
 
-    /// <summary>None while the store cannot be asked, or where it does not sell the product.</summary>
+    /// <summary>The store's product; none while the store cannot be asked, or where it does not sell that.</summary>
     public IStoreProduct? InStore(int productId) =>
         GetProduct(productId) is { IsExist: true, Object: var product } ? m_Purchaser.GetProduct(new InappKey(product.Id, product.Type)) : null;
 }

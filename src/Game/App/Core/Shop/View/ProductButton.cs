@@ -13,7 +13,7 @@ public sealed class ProductButton : Component
 
     public ProductButton(ButtonStyle style) => Kit.Button(out m_Button, out m_Label, style).Attach(this);
 
-    /// <summary>What is sold: it lies in the dusk meanwhile.</summary>
+    /// <summary>Goods that lie in the dusk while the button rests.</summary>
     public AlphaGroup? Goods { get; set; }
 
     public void Init(ProductsController products, int productId, Action buy)
@@ -23,7 +23,7 @@ public sealed class ProductButton : Component
         Refresh();
     }
 
-    /// <summary>Unless it was taken a moment ago.</summary>
+    /// <summary>Buys, unless the product was taken a moment ago.</summary>
     private void Buy()
     {
         Refresh();

@@ -25,7 +25,7 @@ public sealed class ShopLotView : Component
 
     public float StageHeight { set => m_Image.Node.High(value); }
 
-    /// <summary>The picture may be missing.</summary>
+    /// <summary>Fills the card; the picture may be missing.</summary>
     public void Init(Sprite? preview, int amount, ProductsController products, int productId, Action buyAction)
     {
         m_Image.Sprite = new StageSprite(preview, m_Light);

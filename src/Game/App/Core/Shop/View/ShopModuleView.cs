@@ -15,7 +15,7 @@ public sealed class ShopModuleView : Component
     public string ProductType { get; }
     public IReadOnlyList<ShopLotView> Lots { get; }
 
-    /// <summary>One below the other, instead of side by side.</summary>
+    /// <summary>Puts the packs below each other, instead of side by side.</summary>
     public void Spread(bool isSpread)
     {
         for (var i = 0; i < m_Rows.Length; i++)

@@ -46,6 +46,6 @@ public sealed partial class ShopWindow
 
     public RaidShopPage RaidPage { get; }
     public Node OffersPlace { get; }
-    /// <summary>Below the offers.</summary>
+    /// <summary>Place for the other banners, below the offers.</summary>
     public Node BannersPlace { get; }
 }

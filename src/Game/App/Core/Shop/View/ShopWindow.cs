@@ -19,7 +19,7 @@ public sealed partial class ShopWindow : WindowView
         m_Toggles[page].IsOn = true;
     }
 
-    /// <summary>Without raids there is only one page.</summary>
+    /// <summary>Hides the page of raids, and the way to it.</summary>
     public void SetActiveRaidShop(bool isActive)
     {
         m_PageTabs.SetActive(isActive);

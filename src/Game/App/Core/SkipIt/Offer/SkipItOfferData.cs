@@ -9,9 +9,9 @@ public sealed class SkipItOfferData : IResettableData
 {
     public const long Never = long.MaxValue;
 
-    /// <summary>Unix seconds; `Never` before the first time.</summary>
+    /// <summary>Date in Unix seconds; `Never` before the first time.</summary>
     public long NextShowDate { get; set; } = Never;
-    /// <summary>Since the number of tickets changed last.</summary>
+    /// <summary>Showings since the number of tickets changed last.</summary>
     public int ViewedCount { get; set; }
 
     public void WhenCreateNewData() => (NextShowDate, ViewedCount) = (Never, 0);

@@ -8,7 +8,7 @@ public sealed class SkipItOfferDto
 {
     [JsonProperty("cooldowns")] private readonly List<int> m_Cooldowns = [];
     [JsonProperty("start_loop_index")] private readonly int m_StartLoopIndex = 0;
-    /// <summary>After breaks at these places they are not.</summary>
+    /// <summary>Places whose breaks bring no offer.</summary>
     [JsonProperty("skip_places")] public List<string> SkipPlaces { get; private set; } = [];
 
     public long? GetCooldown(int showings) => OfferCooldowns.After(showings, m_Cooldowns, m_StartLoopIndex);

@@ -30,7 +30,7 @@ public class InviteReferralPopupView : WindowView
     protected static Node Title => Kit.Paragraph(Look.Question).Says(Texts, "Referral/your_code");
     protected static Node About => Kit.Paragraph(Look.Answer).Says(Texts, "Referral/your_code_about");
 
-    /// <summary>Both tell the player that something lies in the clipboard now.</summary>
+    /// <summary>Share and copy both tell the player that something lies in the clipboard now.</summary>
     public void Init(Action onShare, Action onCopy)
     {
         m_Copied.SetTooltipText(TranslationManager.TranslateRaw("Referral/copied", Texts));
@@ -43,7 +43,7 @@ public class InviteReferralPopupView : WindowView
     public void SetReferralCode(string code) => m_Code.Content = code;
 }
 
-/// <summary>The same with what friends have brought already.</summary>
+/// <summary>The code again, with what friends have brought already.</summary>
 public sealed class RewardInviteReferralPopupView : InviteReferralPopupView
 {
     private readonly Image m_Gift;
