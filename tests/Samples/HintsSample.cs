@@ -80,6 +80,6 @@ public sealed class HintsSample()
         CallLater(bell.Press, 6);
         CallLater(() => m_isBreadSold = true, 8);
         CallLater(door.Press, 10);
-        CallLater(level.ForceStartStep, 12);
+        CallLater(level.ForceStartStep, 11);
     }
 }

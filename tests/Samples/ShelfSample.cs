@@ -1,10 +1,15 @@
 using System.Collections;
 using System.Numerics;
+using App.Core.Haptic;
+using App.Core.Settings;
+using Common.Analytics;
 using Common.Platform;
 using Common.Utils;
 using Common.Vibration;
 using Common.WindowService;
 using Engine;
+using Hivorn;
+using TemplateEvents;
 using Utils;
 
 namespace Samples;
@@ -15,9 +20,16 @@ public sealed class ShelfSample()
 {
     private readonly List<PooledData> m_goods = [new Good("lamp", 30, 2, true), new Good("desk", 120, 40, false), new Good("chair", 60, 8, false)];
 
+    [Inject] private IEventManager m_events = null!;
+
     protected override void OnCreated()
     {
         PlatformServices.Current.Haptics = new Hand(Say);
+        new VibrationController().Initing();
+        Hear<DisableHapticSignal>("nobody wants to feel anything");
+        Hear<EnableHapticSignal>("now somebody does");
+        Hear<OpenSupportSignal>("somebody writes to the shop");
+        Hear<SendDeferredDeeplinkURLSignal>("somebody came by a link");
         Stage.Holding(
             Kit.Column(24,
                 Kit.Segments(out var sorts, Word("cheapest"), Word("dearest"), Word("lightest"), Word("heaviest")),
@@ -28,6 +40,7 @@ public sealed class ShelfSample()
         counter.Attach(new Panel { Fill = Look.Night.WithAlpha(200) });
         counter.Attach(new RaycastBlocker());
         bell.Node.Attach(new VibrationButton());
+        bell.Node.Attach(new HapticTapView());
         var pointer = Stage.Attach(new PointerListener());
 
         // The chosen word is bold.
@@ -41,6 +54,12 @@ public sealed class ShelfSample()
         filter.Init(FilterInfo.All, () => Show(sort.InvokeLastSort(filter.InvokeLastFilter(m_goods))));
         Show(sort.SortByDefault(filter.FilterByDefault(m_goods)));
         StartTask(Play());
+
+        void Hear<TSignal>(string news) where TSignal : class
+        {
+            m_events.Subscribe<TSignal>(this, () => Say(news));
+            m_events.TriggerEvent<TSignal>();
+        }
 
         void Show(List<PooledData> goods)
         {

@@ -142,8 +142,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
 
     void IStoreListener.OnPurchaseFailed(IStoreProduct product, string reason)
     {
-        // A refusal by the player needs no message.
-        if (reason != IStoreListener.Cancelled) OpenPopup("purchase_fail_title", "purchase_failed");
+        if (reason != IStoreListener.AlreadyTold) OpenPopup("purchase_fail_title", "purchase_failed");
         Log.Info(null, $"Purchase failed: {product.Id}\n{reason}");
         if (IsAskedFor(product)) Finish(isSuccess: false);
     }

@@ -6,7 +6,7 @@ namespace Common.Sound;
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartSceneInitPhase), 50), IgnoreOtherStages]
 public sealed class SoundController : Component, IControlEntity, ISoundController, IUpdate
 {
-    private const string MusicKey = "music_background", ClickKey = "sound_click";
+    private const string MusicKey = "music_background";
     /// <summary>Our piece is soft, and the small speakers of a laptop keep its bass to themselves.</summary>
     private const float MusicVolume = 1;
     private const double SweepDelay = 0.5;
@@ -21,7 +21,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
     private readonly Dictionary<string, Engine.Sound> m_Clips = [];
     private readonly List<SoundInstance> m_Playing = [];
     private readonly Stack<ISoundPlayer> m_FreePlayers = new();
-    private SoundData m_SoundData = new();
+    private SoundSettings m_Settings = new(new SoundData());
     private MusicNode? m_Music;
     private bool m_IsPaused;
 
@@ -36,9 +36,9 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
     }
 
     // Writing a switch changes nothing that plays; the signals do.
-    public bool IsMusicActive { get => m_SoundData.IsMusicActive; set => m_SoundData.IsMusicActive = value; }
-    public bool IsSoundActive { get => m_SoundData.IsSoundActive; set => m_SoundData.IsSoundActive = value; }
-    public bool IsVibrationActive { get => m_SoundData.IsVibrationActive; set => m_SoundData.IsVibrationActive = value; }
+    public bool IsMusicActive { get => m_Settings.Data.IsMusicActive; set => m_Settings.Data.IsMusicActive = value; }
+    public bool IsSoundActive { get => m_Settings.Data.IsSoundActive; set => m_Settings.Data.IsSoundActive = value; }
+    public bool IsVibrationActive { get => m_Settings.Data.IsVibrationActive; set => m_Settings.Data.IsVibrationActive = value; }
 
     // ---- life
 
@@ -51,11 +51,10 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
 
     public OperationStatus Initing()
     {
-        m_SoundData = m_DataManager.GetData<SoundData>();
-        m_EventManager.Subscribe<SoundChangeSignal, bool>(this, isOn => m_SoundData.IsSoundActive = isOn, removeOnSceneChanged: false);
-        m_EventManager.Subscribe<MusicChangeSignal, bool>(this, SwitchMusic, removeOnSceneChanged: false);
+        m_Settings = new SoundSettings(m_DataManager.GetData<SoundData>());
+        m_Settings.Listen(m_EventManager, OnMusicChanged);
         m_EventManager.Subscribe<PlaySoundSignal, string>(this, key => PlaySound(key), removeOnSceneChanged: false);
-        Runtime.Pointer.ControlUsed.Add(Click);
+        Node.Attach(new ButtonClickSound());
         StartTask(StartMusic());
         StartTask(Sweep());
         return OperationStatus.Done;
@@ -63,13 +62,9 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
 
     protected override void OnDestroyed()
     {
-        Runtime.Pointer.ControlUsed.Remove(Click);
         foreach (var sound in m_Playing.ToArray()) End(sound);
         while (m_FreePlayers.TryPop(out var player)) player.Dispose();
     }
-
-    /// <summary>Every button is heard when it does something.</summary>
-    private void Click(Control control) => PlaySound(ClickKey);
 
     // ---- music
 
@@ -79,33 +74,31 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
         var assets = AssetCatalog.Current;
         var reading = Task.Run(() => assets.Load<Engine.Sound>(MusicKey));
         yield return Wait.Until(() => reading.IsCompleted);
-        m_Music = Node.Attach(new MusicNode { VolumeMultiplier = MusicVolume, Volume = m_SoundData.MusicVolume });
+        m_Music = Node.Attach(new MusicNode { VolumeMultiplier = MusicVolume, Volume = m_Settings.MusicVolume });
         if (reading.Result is { } piece) m_Music.Play([piece]);
         else Log.Error(null, $"Can't load music clip for key: {MusicKey}");
     }
 
     /// <summary>The music goes on unheard, so that it comes back where it would be.</summary>
-    private void SwitchMusic(bool isOn)
+    private void OnMusicChanged()
     {
-        m_SoundData.IsMusicActive = isOn;
-        if (m_Music != null) m_Music.Volume = m_SoundData.MusicVolume;
+        if (m_Music != null) m_Music.Volume = m_Settings.MusicVolume;
     }
 
     // ---- effects
 
     public void PlaySound(string soundKey, float? volume = null, float pitch = 1, bool canLayerOnItself = true)
     {
-        // Two of the same sound that begin together would only be louder.
-        if (!m_Playing.Exists(sound => sound.Key == soundKey && (!canLayerOnItself || sound.HasJustBegun))) Play(soundKey, null, pitch);
+        if (canLayerOnItself || !m_Playing.Exists(sound => sound.Key == soundKey)) Play(soundKey, null, pitch);
     }
 
     public void PlayLoopSound(string soundKey, float time, float? volume = null, float pitch = 1) => Play(soundKey, time, pitch);
 
     private void Play(string key, float? loopTime, float pitch)
     {
-        if (m_SoundData.SoundVolume <= 0 || FindClip(key) is not { } clip) return;
+        if (m_Settings.SoundVolume <= 0 || FindClip(key) is not { } clip) return;
         if (!m_FreePlayers.TryPop(out var player)) player = Runtime.Host.Sound.CreatePlayer();
-        (player.Clip, player.Volume, player.Pitch, player.Loop) = (clip, m_SoundData.SoundVolume, pitch, loopTime != null);
+        (player.Clip, player.Volume, player.Pitch, player.Loop) = (clip, m_Settings.SoundVolume, pitch, loopTime != null);
         m_Playing.Add(new SoundInstance(key, player, loopTime ?? clip.Length / pitch, isLooped: loopTime != null));
         player.Play();
     }

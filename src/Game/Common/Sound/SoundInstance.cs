@@ -14,8 +14,6 @@ internal sealed class SoundInstance(string key, ISoundPlayer player, double leng
 
     private static double Now => Runtime.Current.RealSinceStart;
 
-    /// <summary>For a moment: a second sound that begins now would be heard as one with this.</summary>
-    public bool HasJustBegun => Now - m_Start < 0.05;
     /// <summary>Without a length it plays until it is stopped.</summary>
     public bool IsExpired => m_Length > 0 && Now - m_Start > m_Length;
 

@@ -1,5 +1,6 @@
 using Common.Platform;
 using Common.Sound;
+using Core.Scene;
 
 namespace Common.Vibration;
 
@@ -16,6 +17,17 @@ public sealed class VibrationService : IVibrationService
     public void Vibrate()
     {
         if (SoundController.Instance.IsVibrationActive) PlatformServices.Current.Haptics.Vibrate(Milliseconds);
+    }
+}
+
+/// <summary>Gets the device ready to shake. A scene that wants it names its stage.</summary>
+[Unplaced]
+public sealed class VibrationController : Component, IControlEntity
+{
+    public OperationStatus Initing()
+    {
+        PlatformServices.Current.Haptics.Init();
+        return OperationStatus.Done;
     }
 }
 

@@ -5,17 +5,24 @@ namespace App.Core.Haptic;
 /// <summary>Asks for one tap that the player feels.</summary>
 public sealed class HapticSignal;
 
-/// <summary>The switch of the settings.</summary>
-public sealed class EnableHapticSignal;
+/// <summary>A short, soft tap. Intensity and frequency go from 0 to 1, the duration is in seconds.</summary>
+public static class HapticConstants
+{
+    public const float Intensity = 0.06f, Frequency = 0.19f, Duration = 0.05f;
+}
 
-public sealed class DisableHapticSignal;
+/// <summary>Lets the player feel every control that is used.</summary>
+public sealed class HapticClickView : Component
+{
+    protected override void OnEnabled() => Runtime.Pointer.ControlUsed.Add(OnControlUsed);
+    protected override void OnDisabled() => Runtime.Pointer.ControlUsed.Remove(OnControlUsed);
+    private static void OnControlUsed(Control control) => EventManagerWithContextClean.Trigger<HapticSignal>();
+}
 
-/// <summary>Lets the player feel buttons, and whatever else asks for it, with a short, soft tap.</summary>
+/// <summary>Taps the player's finger when somebody asks for it.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 600)]
 public sealed class HapticController : Component, IControlEntity
 {
-    private const float Intensity = 0.06f, Frequency = 0.19f, Duration = 0.05f;
-
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IDataManager m_DataManager = null!;
 
@@ -28,21 +35,15 @@ public sealed class HapticController : Component, IControlEntity
     {
         m_HapticData = m_DataManager.GetData<HapticData>();
         m_EventManager.Subscribe<HapticSignal>(this, Tap);
-        m_EventManager.Subscribe<EnableHapticSignal>(this, () => SetActive(true));
-        m_EventManager.Subscribe<DisableHapticSignal>(this, () => SetActive(false));
-        Runtime.Pointer.ControlUsed.Add(OnControlUsed);
+        Node.Attach(new HapticClickView());
         return OperationStatus.Done;
     }
-
-    protected override void OnDestroyed() => Runtime.Pointer.ControlUsed.Remove(OnControlUsed);
-
-    private void OnControlUsed(Control control) => Tap();
 
     private void Tap()
     {
         var haptics = PlatformServices.Current.Haptics;
         if (!IsActive || !haptics.IsPresent) return;
         Log.Info(null, "Vibrate");
-        haptics.PlayConstant(Intensity, Frequency, Duration);
+        haptics.PlayConstant(HapticConstants.Intensity, HapticConstants.Frequency, HapticConstants.Duration);
     }
 }

@@ -10,10 +10,7 @@ using Utils.Timer;
 
 namespace App.Core.RateUs.Scripts;
 
-/// <summary>
-/// Asks now and then whether the player likes the game, never between two taps, and never again after an answer.
-/// Where the game has no page to be rated on, nobody is asked.
-/// </summary>
+/// <summary>Asks now and then whether the player likes the game, never between two taps, and never again after an answer.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 10, typeof(ProxyWindowFeaturesController))]
 public sealed class RateUsController : Component, IControlEntity
 {
@@ -32,12 +29,10 @@ public sealed class RateUsController : Component, IControlEntity
 
     private RateUsData m_Data = null!;
 
-    private static string StorePage => PlatformServices.Current.Keys.AppLink;
-
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<RateUsData>();
-        if (m_Data.IsRated || StorePage == "") return OperationStatus.Done;
+        if (m_Data.IsRated) return OperationStatus.Done;
         m_RateUsRateView.Init(OnRateAgreeClicked, OnRejectClicked);
         m_ContactUsWindow.Init(new ConfirmPopupInfo(OnContactUsSendClicked, m_ContactUsWindow.Close));
         m_EventManager.Subscribe<SpentSoftCurrencySignal>(this, TryOpenRateUs);
@@ -54,7 +49,9 @@ public sealed class RateUsController : Component, IControlEntity
     }
 
     private bool CanOpenRateWindow => !m_Data.IsRated && (uint)m_Data.RejectionCount < s_delayDays.Length
-        && TimeMaster.UnixNow - m_Data.LastShownDate >= s_delayDays[m_Data.RejectionCount] * TimeSpan.SecondsPerDay;
+        && TimeMaster.UnixNow - m_Data.LastShownDate >= GetMinimumDelay();
+
+    private long GetMinimumDelay() => s_delayDays[m_Data.RejectionCount] * TimeSpan.SecondsPerDay;
 
     private void TryOpenRateUs()
     {
@@ -71,8 +68,8 @@ public sealed class RateUsController : Component, IControlEntity
         m_Data.IsRated = true;
         m_RateUsRateView.Close();
         m_AnalyticsEventsRateUs.SendRateUsClose(score);
-        if (score >= LowestPraise) Runtime.OpenUrl(StorePage);
-        else if (PlatformServices.Current.Keys.SupportUrl != "") m_ContactUsWindow.Open();
+        if (score >= LowestPraise) Runtime.OpenUrl(PlatformServices.Current.Keys.AppLink);
+        else m_ContactUsWindow.Open();
     }
 
     private void OnRejectClicked()

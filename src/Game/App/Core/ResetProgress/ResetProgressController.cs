@@ -40,12 +40,12 @@ public sealed class ResetProgressController : Component, IControlEntity
         m_View.SetButtonInteractable(false);
         for (var left = DelayToEnableButtonInSeconds; left > 0; left--)
         {
-            var time = $"{left} {TranslationManager.TranslateRaw("second_short", "general")}";
+            var time = $"{left} {TranslationManager.TranslateRaw("second", "general")}";
             m_View.SetButtonText(TranslationManager.Format("settings/confirm_timer", "settings", time));
             yield return Wait.Seconds(1);
         }
         m_View.SetButtonInteractable(true);
-        m_View.SetButtonText(TranslationManager.TranslateRaw("settings/reset", "settings"));
+        m_View.SetButtonText(TranslationManager.TranslateRaw("settings/confirm", "settings"));
     }
 
     private void OnResetButtonClick() => m_SceneController.LoadSceneWithDelay(SceneController.CoreSceneName, ProgressReset);

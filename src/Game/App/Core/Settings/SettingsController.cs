@@ -2,7 +2,6 @@ using App.Core.Haptic;
 using App.Core.LanguageChange;
 using App.Core.Offers.Referral;
 using App.Core.Support;
-using Common.Platform;
 using Common.Sound;
 
 namespace App.Core.Settings;
@@ -29,12 +28,7 @@ public sealed class SettingsController : Component, IControlEntity, ISettingsWin
         return OperationStatus.Done;
     }
 
-    public void ToggleHaptic(bool isOn)
-    {
-        if (isOn) m_EventManager.TriggerEvent<EnableHapticSignal>();
-        else m_EventManager.TriggerEvent<DisableHapticSignal>();
-    }
-
+    public void ToggleHaptic(bool isOn) => m_HapticController.SetActive(isOn);
     public void ToggleMusic(bool isOn) => m_EventManager.TriggerEvent<MusicChangeSignal, bool>(isOn);
     public void ToggleSound(bool isOn) => m_EventManager.TriggerEvent<SoundChangeSignal, bool>(isOn);
     public void SendSupportMail() => m_EventManager.TriggerEvent<SupportRequestSignal>();
@@ -47,8 +41,7 @@ public sealed class SettingsController : Component, IControlEntity, ISettingsWin
             && referral.IsEnabled
             && !referral.IsAlreadyReferral;
         m_SettingsView.UpdateInterface(m_HapticController.IsActive, m_SoundController.IsMusicActive, m_SoundController.IsSoundActive,
-            PlatformServices.Current.Haptics.IsPresent, canEnterCode, canWriteToSupport: PlatformServices.Current.Keys.SupportUrl != "",
-            m_LanguageChangeController.SelectedLanguage);
+            canEnterCode, m_LanguageChangeController.SelectedLanguage);
     }
 
     public void OpenLanguageSelectWindow() => m_SelectLanguageWindow.Open(UpdateLanguageSelectWindow);

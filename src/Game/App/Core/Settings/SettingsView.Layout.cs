@@ -1,6 +1,7 @@
 using App.Core.CheatPanel.Runtime;
 using App.Core.Offers.Referral;
 using App.Core.ResetProgress;
+using Common.Purchaser.Signal;
 using Material.Icons;
 
 namespace App.Core.Settings;
@@ -11,7 +12,6 @@ public sealed partial class SettingsView
 
     private readonly AnimatedSliderToggle m_SoundToggle = new(), m_MusicToggle = new(), m_HapticToggle = new();
     private readonly Text m_Language;
-    private readonly Node m_HapticSwitch;
     private readonly Button m_LanguageButton, m_SupportButton, m_EnterReferralCodeButton;
 
     public SettingsView()
@@ -21,18 +21,21 @@ public sealed partial class SettingsView
             Kit.Column(24,
                 Switch(MaterialIconKind.VolumeHigh, new Fill(Look.Teal, Look.Blue), "settings/sound", m_SoundToggle),
                 Switch(MaterialIconKind.MusicNote, new Fill(Look.Pink, Look.Violet), "settings/music", m_MusicToggle).Named("Music"),
-                Switch(MaterialIconKind.Vibrate, new Fill(Look.Gold, Look.Pink), "settings/haptic", m_HapticToggle).As(out m_HapticSwitch)).Named("Switches"),
+                Switch(MaterialIconKind.Vibrate, new Fill(Look.Gold, Look.Pink), "settings/haptic", m_HapticToggle)).Named("Switches"),
             Kit.Column(24,
                 Way(out m_LanguageButton, MaterialIconKind.Translate, new Fill(Look.Violet, Look.Blue), "settings/language",
                     Kit.Text(out m_Language, Look.Value.In(Look.Dim))).Named("LanguageButton"),
                 Way(out m_SupportButton, MaterialIconKind.EmailOutline, Look.GreenFill, "settings/support").Named("SupportButton"),
-                Way(out m_EnterReferralCodeButton, MaterialIconKind.AccountMultiplePlus, Look.GoldFill, "settings/code").Named("EnterReferralCodeButton"))
+                Way(out m_EnterReferralCodeButton, MaterialIconKind.AccountMultiplePlus, Look.GoldFill, "settings/code").Named("EnterReferralCodeButton"),
+                // No store here gives back only what it is asked for.
+                Way(out var restore, MaterialIconKind.CartCheck, new Fill(Look.Teal, Look.Blue), "settings/restore").Named("RestorePurchaseButton").Hidden())
                 .Named("Ways"),
             secretField,
             Kit.Button(out var reset, ButtonStyle.Danger, icon: MaterialIconKind.Restart).Named("ResetProgressButton").Says("settings", "settings/reset"));
         close.OnClick.Set(Close);
         reset.OnClick.Set(EventManagerWithContextClean.Trigger<OpenResetProgressSignal>);
         m_EnterReferralCodeButton.OnClick.Set(EventManagerWithContextClean.Trigger<OpenReferralCodeEnterPopupSignal>);
+        restore.OnClick.Set(EventManagerWithContextClean.Trigger<RestorePurchasesSignal>);
         // Behind the title.
         Node.Children[0].Add(secret.Node.Free().Sized(700, 200).At(0, 1));
     }

@@ -13,15 +13,12 @@ public sealed partial class SettingsView : WindowView
         m_LanguageButton.OnClick.Set(languageClickAction);
     }
 
-    public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canVibrate,
-        bool canEnterCode, bool canWriteToSupport, string language)
+    public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canEnterCode, string language)
     {
         m_Language.Content = TranslationManager.TranslateRaw(language, "localization_languages");
         m_HapticToggle.FastChange(hapticEnabled);
         m_MusicToggle.FastChange(musicEnabled);
         m_SoundToggle.FastChange(soundEnabled);
-        m_HapticSwitch.SetActive(canVibrate);
         m_EnterReferralCodeButton.Node.SetActive(canEnterCode);
-        m_SupportButton.Node.SetActive(canWriteToSupport);
     }
 }

@@ -14,7 +14,7 @@ internal static class SupportLetter
         var game = Runtime.Current;
         var body = $"{TranslationManager.TranslateRaw("support_description", "support")}\n"
             + $"UID: {KeyOf<IUserIdController>(user => user.GetUserId())} | PID: {KeyOf<IPlayerIdController>(player => player.GetPlayerId())}\n"
-            + $"App version: {AppInfo.Version} | Platform: {RuntimeInformation.RuntimeIdentifier} | "
+            + $"App version: {AppInfo.Version} | Platform: {PlatformHelper.RunningPlatform} | "
             + $"Language: {new CultureInfo(game.Host.Language).EnglishName} | InstallMode: {AppInfo.InstallMode} | "
             + $"Build GUID: {typeof(AppInfo).Module.ModuleVersionId} | Device: {RuntimeInformation.OSDescription}"
             + (problem == "" ? "" : $"\n{problem}");

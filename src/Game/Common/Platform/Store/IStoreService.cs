@@ -13,8 +13,8 @@ public interface IStoreService
 
 public interface IStoreListener
 {
-    /// <summary>The reason of a purchase that failed because the player said no.</summary>
-    const string Cancelled = "UserCancelled";
+    /// <summary>The reason of a purchase that failed where the store itself has said why.</summary>
+    const string AlreadyTold = "AlreadyTold";
 
     void OnInitialized(IStoreController controller, IStoreExtensions extensions);
     void OnInitializeFailed(string reason, string? message = null);

@@ -12,7 +12,7 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
     private readonly Dictionary<string, Product> m_products = [];
     private IStoreListener m_listener = null!;
 
-    public bool CanRestore => true;
+    public bool CanRestore => PlatformHelper.RunningPlatform is "OSXPlayer" or "IPhonePlayer";
 
     public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener)
     {
@@ -36,7 +36,7 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         dialog.SetDecline(T("store/close"), () =>
         {
             dialog.Node.Destroy();
-            m_listener.OnPurchaseFailed(product, IStoreListener.Cancelled);
+            m_listener.OnPurchaseFailed(product, IStoreListener.AlreadyTold);
         });
     }
 

@@ -75,21 +75,12 @@ public sealed class RateUsTests : IDisposable
         Assert.Single(m_game.Host.OpenedAddresses);
     }
 
-    [Fact]
-    public void Without_a_page_nobody_is_asked()
-    {
-        Start(page: "");
-        Start(2 * Day, page: "");
-        SpendMoney();
-        Assert.False(IsAsked);
-    }
-
     private bool IsAsked => m_game.Find("RateUsRateView") != null;
 
-    private void Start(double secondsAway = 0, string page = "https://example.com/quorvi")
+    private void Start(double secondsAway = 0)
     {
         if (m_game.Game.IsPlayable) m_game.Restart(secondsAway);
-        m_game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { AppLink = page, SupportUrl = "help@example.com" };
+        m_game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { AppLink = "https://example.com/quorvi", SupportUrl = "help@example.com" };
         m_game.Play();
     }
 

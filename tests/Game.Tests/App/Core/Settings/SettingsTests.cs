@@ -61,12 +61,15 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(2, felt.Count);
     }
 
+    /// <summary>The code is for who was invited, and no store here needs to be asked for what was bought.</summary>
     [Fact]
-    public void There_is_no_switch_for_what_the_device_does_not_have()
+    public void Every_row_is_there()
     {
         OpenSettings();
-        Assert.True(m_game.Shows("Sounds"));
-        Assert.False(m_game.Shows("Vibration"));
+        foreach (var row in new[] { "Sounds", "Music", "Vibration", "Language", "Write to us", "Start over" }) Assert.True(m_game.Shows(row), row);
+        Assert.False(m_game.Shows("Restore purchases"));
+        m_game.Tap("SupportButton");
+        Assert.StartsWith("mailto:?subject=Quorvi&body=", Assert.Single(m_game.Host.OpenedAddresses));
     }
 
     private sealed class Felt : IHaptics
