@@ -92,31 +92,16 @@ public sealed class HeistTests : IDisposable
     {
         m_game.Walk("Attack");
         for (var safe = 1; Heist.GameField is { IsGameCompleted: false }; safe++) m_game.Tap($"Safe {safe}");
-        var safePlace = new Vector2(200, 1500);
+        // Where the last safes stood come the buttons.
+        var place = new Vector2(720, 2270);
         Assert.True(m_game.Until(() =>
         {
-            m_game.Tap(safePlace);
+            m_game.Tap(place);
             return m_game.Find("Go on") != null;
         }, 6));
-        m_game.Tap("Go on");
+        m_game.Tap(place);
         m_game.Pass(1);
         Assert.Equal(3, Tickets);
-    }
-
-    /// <summary>Also one that takes its time.</summary>
-    [Fact]
-    public void A_finger_on_its_way_to_a_safe_meets_no_button()
-    {
-        m_game.Walk("Attack");
-        var safes = Enumerable.Range(1, Heist.GameField!.FieldBlocks.Count).Select(safe => m_game.Find($"Safe {safe}")!).ToList();
-        var places = safes.ConvertAll(safe => safe.ToWorld(safe.Rect.Center));
-        OpenSafes();
-        foreach (var place in places)
-        {
-            m_game.Tap(place);
-            m_game.Pass(1);
-        }
-        Assert.Equal((3, true), (Tickets, Heist.IsPlaying));
     }
 
     [Fact]
