@@ -16,45 +16,20 @@ public static class ItemShots
         Shot.Played("items-none", game => { Open(game); Enter(game, "cars"); Enter(game, "Filter 2"); }),
         Shot.Played("collections", game => { Rich(game); Open(game); Enter(game, "CollectionsToggle"); }),
         Shot.Played("collection", game => { Rich(game); Collect(game.Get<CollectionsController>(), "cultural_sites", "stone_circle"); OpenSites(game); }),
-        Shot.Played("collection-locked", game => { Rich(game); Purse.Hold(game, 5_000_000_000_00); OpenSites(game); Enter(game, "opera_house"); }),
+        Shot.Played("site-too-dear", game => { Rich(game); Purse.Hold(game, 5_000_000_000_00); OpenSites(game); Enter(game, "opera_house"); }),
         Shot.Played("collection-none", OpenSites),
         Shot.Played("homes", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("apartments"); game.Pass(1); }),
         Shot.Played("buy-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
         Shot.Played("buy-item-too-dear", game => { game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "vesper"); }),
         Shot.Played("buy-site", game => { Rich(game); OpenSites(game); Enter(game, "opera_house"); }),
         Shot.Played("animal", game => { Live(game); game.Get<CollectionsController>().OpenItemsWindow("animals"); Enter(game, "parrot"); }),
-        Shot.Played("buy-first", game => { Purse.Hold(game, 12_400_00); game.Get<TransportController>().OpenItemsWindow("cars"); Enter(game, "sprout"); }),
-        Shot.Played("bought-first", game =>
+        Shot.Played("bought", game =>
         {
-            Purse.Hold(game, 12_400_00);
+            Live(game);
             game.Get<TransportController>().OpenItemsWindow("cars");
-            Enter(game, "sprout");
+            Enter(game, "breeze");
             game.Tap("Buy");
-            game.Pass(0.4);
-        }),
-        Shot.Played("vehicles-complete", game =>
-        {
-            Purse.Hold(game, 9_000_000_00);
-            Collect(game.Get<TransportController>(), "ships", "harbour_cat");
-            Collect(game.Get<TransportController>(), "planes", "dragonfly");
-            Collect(game.Get<TransportController>(), "cars", "comet_six");
-            Open(game);
-            Enter(game, "bikes");
-            Enter(game, "ember");
-            Enter(game, "Buy");
-            Enter(game, "Accept");
-            game.Press(Engine.Key.Escape);
-            game.Pass(1.3);
-        }) with { Languages = ["en"] },
-        Shot.Played("collection-complete", game =>
-        {
-            Purse.Hold(game, 900_000_000_000_00);
-            var animals = game.Get<CollectionsData>().ItemGroups["animals"].Items.Skip(1).Where(animal => !animal.IsHidden);
-            Collect(game.Get<CollectionsController>(), "animals", [.. animals.Select(animal => animal.ItemName)]);
-            game.Get<CollectionsController>().OpenItemsWindow("animals");
-            Enter(game, "goldfish");
-            game.Tap("Buy");
-            game.Pass(0.4);
+            game.Pass(0.5);
         }),
         Shot.Played("present", game =>
         {
@@ -65,17 +40,8 @@ public static class ItemShots
             Enter(game, "paper_boat");
         }),
         Shot.Played("sell-item", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); Enter(game, "dinghy_dot"); }),
-        Shot.Played("item-shown", game =>
-        {
-            Live(game);
-            game.Get<TransportController>().OpenItemsWindow("ships");
-            Enter(game, "dinghy_dot");
-            Enter(game, "Show it");
-        }),
-        Shot.Played("item-sale", game => { Live(game); game.Get<TransportController>().OpenItemsWindow("ships"); Enter(game, "dinghy_dot"); Enter(game, "Sell"); }),
         Shot.Played("nft-groups", game => { Live(game); Open(game); Enter(game, "CollectionsToggle"); Enter(game, "Nft"); }),
         Shot.Played("nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }),
-        Shot.Played("nft-cup", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); game.Tap("Cup"); game.Pass(0.6); }),
         Shot.Played("nft-none", game => { game.Get<NftController>().OpenItemsWindow("raccoon"); game.Pass(1); }) with { Languages = ["en"] },
         Shot.Played("buy-nft-too-dear", game => { game.Get<NftController>().OpenItemsWindow("raccoon"); Enter(game, "wizard"); }),
         Shot.Played("buy-nft", game => { Live(game); game.Get<NftController>().OpenItemsWindow("raccoon"); Enter(game, "wizard"); }),

@@ -119,7 +119,7 @@ public static class KitShots
                     Kit.Tile(MaterialIconKind.Factory, new Fill(Look.Violet, Look.Sky, 45), 225),
                     Kit.Column(8,
                         Kit.Text(Look.Title, "Silk & Thread"),
-                        Kit.Text(Look.Body, "Textile factory · level 12 of 40")).Grow()),
+                        Kit.Text(Look.Body, "Textile factory · 12/40")).Grow()),
                 out _,
                 Kit.Fact(Kit.Text(Look.Label, "Hourly income"), out var income),
                 Kit.Fact(Kit.Text(Look.Label, "After the upgrade"), out var after, Look.Value.In(Look.Green)),

@@ -53,23 +53,6 @@ public static class Effects
         return clip.FadeEnds(0.002, 0.25);
     }
 
-    /// <summary>The dial of a safe: it ticks one way, then back, and the bolt falls.</summary>
-    public static Clip Safe()
-    {
-        var clip = new Clip(Rate, 1.1, 1);
-        for (var i = 0; i < 11; i++) AddTick(clip, 0.5 * (1 - Math.Cos(Math.PI * (i + 0.5) / 11)) / 2, 1500 + 25 * i, 0.5);
-        for (var i = 0; i < 7; i++) AddTick(clip, 0.53 + 0.35 * (1 - Math.Cos(Math.PI * (i + 0.5) / 7)) / 2, 1850 + 40 * i, 0.6);
-        AddDrop(clip, 0.95, from: 210, to: 120, fall: 0.02, decay: 0.05, volume: 1.6);
-        AddNoise(clip, 0.95, 0.02, 900, 0.8, 0.6);
-        return clip.FadeEnds(0.002, 0.05);
-    }
-
-    private static void AddTick(Clip clip, double at, double frequency, double volume)
-    {
-        AddDrop(clip, at, frequency * 1.2, frequency, 0.004, 0.006, volume);
-        AddNoise(clip, at, 0.003, 3600, 1.5, 0.4 * volume);
-    }
-
     /// <summary>A few coins that fall into a hand.</summary>
     public static Clip Coins()
     {

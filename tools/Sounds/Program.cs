@@ -17,7 +17,6 @@ var sounds = new (string Name, Func<Clip> Make, double Loudness)[]
     ("sound_open", Effects.Open, Often),
     ("sound_reward", Effects.Reward, Rare),
     ("sound_coins", Effects.Coins, Rare),
-    ("sound_safe", Effects.Safe, Often),
     ("music_background", Music.Make, Background),
 };
 

@@ -17,27 +17,6 @@ public static class Motion
     /// <summary>"Not now."</summary>
     public static void Shake(this Node node, float degrees = 1, double seconds = 0.4) => Tween.Virtual(0, 1, seconds,
         progress => node.Rotation = degrees * (1 - (float)progress) * MathF.Sin(6 * MathF.PI * (float)progress)).Target(node);
-
-    /// <summary>Some of these spring out of one place of the screen and fly to another, one after the other. Tells when each arrives.</summary>
-    public static Sequence Fly(this Node layer, Sprite picture, Vector2 from, Vector2 to, Action? arrives = null, int count = 9, float side = 110)
-    {
-        var (random, flight) = (new Random(count), new Sequence().Target(layer));
-        for (var i = 0; i < count; i++)
-        {
-            var piece = layer.Add(Kit.Picture(picture, side)).Free();
-            piece.WorldPosition = from;
-            piece.LocalScale = Vector2.Zero;
-            var (sin, cos) = MathF.SinCos((i + random.NextSingle()) * MathF.Tau / count);
-            var source = piece.AnchoredPosition;
-            var beside = source + new Vector2(cos, sin) * side * (1 + 1.5f * random.NextSingle());
-            var end = source + layer.FromWorld(to) - layer.FromWorld(from);
-            flight.Insert(0.04 * i, new Sequence()
-                .Append(Tween.Move(piece, beside, 0.25).Ease(Ease.OutCubic)).Join(Tween.Scale(piece, 1, 0.25).Ease(Ease.OutBack))
-                .Append(Tween.Move(piece, end, 0.5).Ease(Ease.InSine)).Join(Tween.Scale(piece, 0.6f, 0.5).Ease(Ease.InSine))
-                .AppendCallback(() => { piece.Destroy(); arrives?.Invoke(); }));
-        }
-        return flight;
-    }
 }
 
 /// <summary>A figure that runs to its new value, so that the eye sees how much came or went. Small changes show at once.</summary>

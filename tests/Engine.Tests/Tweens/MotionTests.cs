@@ -21,22 +21,4 @@ public class MotionTests
         Assert.Equal((false, 0), (particles.IsPlaying, particles.Node.Children.Count));
         Assert.Equal(0, screen.Run.Game.Tweens.Count);
     }
-
-    [Fact]
-    public void Coins_arrive_one_after_the_other_where_they_were_sent()
-    {
-        using var screen = new TestScreen();
-        var layer = screen.Box(100, 100, 800, 800);
-        var arrivals = new List<long>();
-        layer.Fly(new GlowSprite(Look.Gold), new(300, 300), new(1000, 2500), () => arrivals.Add(screen.Run.Game.FrameNumber));
-        var nearest = float.MaxValue;
-        for (var i = 0; i < 90; i++)
-        {
-            screen.Run.Frames();
-            foreach (var coin in layer.Children) nearest = Math.Min(nearest, Vector2.Distance(coin.WorldPosition, new(1000, 2500)));
-        }
-        Assert.Equal(9, arrivals.Distinct().Count());
-        Assert.True(nearest < 150, $"{nearest}");
-        Assert.Empty(layer.Children);
-    }
 }

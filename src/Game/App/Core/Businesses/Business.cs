@@ -82,7 +82,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public virtual IBusinessData GetData() => Data;
     protected string AdPlace => AnalyticsInfo.GetPlace(Category);
     protected static long Now => TimeMaster.UnixNow;
-    /// <summary>"Mine · level 3 of 20".</summary>
+    /// <summary>"Mine · 3/20".</summary>
     protected string LevelOf(int level, int most) => WithType(TranslationManager.Format("current_max_format", "general", level, most));
     protected string WithType(string text) => $"{TypeName} · {text}";
 

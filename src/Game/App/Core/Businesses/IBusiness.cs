@@ -45,7 +45,7 @@ public interface IShownBusiness : IBusiness
 {
     /// <summary>"Coffee bar".</summary>
     string TypeName { get; }
-    /// <summary>How far it has come: "level 3 of 20".</summary>
+    /// <summary>How far it has come: "3/20".</summary>
     string LevelText { get; }
     /// <summary>The same, from 0 to 1.</summary>
     float Progress { get; }

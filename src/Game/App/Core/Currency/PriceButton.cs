@@ -58,6 +58,8 @@ public sealed class PriceButton : Component, ISoftCurrencyView
 
     public Button Button { get; }
     public SkiaSharp.SKColor PriceColor { get; }
+    /// <summary>Of a price that the player cannot pay.</summary>
+    public SkiaSharp.SKColor MissingColor { get; init; } = Look.Red;
     /// <summary>What it buys; it lies in the dusk while it is too dear.</summary>
     public AlphaGroup? Goods { get; set; }
     public bool IsEnough => m_Currency.Missing(m_Price) <= 0;
@@ -107,7 +109,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     public void Refresh()
     {
         Button.Interactable = m_IsAllowed && IsEnough;
-        m_PriceText.Color = IsEnough ? PriceColor : Look.Red;
+        m_PriceText.Color = IsEnough ? PriceColor : MissingColor;
         if (Goods != null) Goods.Alpha = IsEnough ? 1 : 0.5f;
         if (m_Missing == null) return;
         m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace App.Core.Items;
 
 /// <summary>The names of types and groups, and what is named after them.</summary>
@@ -9,6 +11,9 @@ public static class ItemsConstants
         AntiquesName = "antiques", WatchesName = "watches", CulturalSitesName = "cultural_sites";
     public const string NftRaccoonName = "raccoon", NftRobotName = "robot";
     public const string ItemDefaultTierName = "default";
+    private const string IconPrefix = "icon_items_";
+    /// <summary>Of a price in the windows: it can be paid, or not.</summary>
+    public static readonly SKColor DefaultTextColor = new(0x46, 0xAE, 0xFF), AlertTextColor = new(0xFF, 0x3C, 0x56);
     /// <summary>What all things say.</summary>
     public const string LocalizationKey = "items_localization";
 
@@ -16,8 +21,9 @@ public static class ItemsConstants
     public static bool IsCollection(string group) => group is ApartmentsName or AnimalsName or WeaponsName or AntiquesName or WatchesName or CulturalSitesName;
     public static bool IsNft(string group) => group is NftRaccoonName or NftRobotName;
 
-    public static string LocalizeItemText(string type, string group, string text) =>
-        TranslationManager.TranslateRaw(text, $"items_{type}_{group}_localization");
+    public static string GetLocalizationTable(string type, string group) => $"items_{type}_{group}_localization";
+
+    public static string LocalizeItemText(string type, string group, string text) => TranslationManager.TranslateRaw(text, GetLocalizationTable(type, group));
 
     /// <summary>What a group says of its things; raccoons and robots say the same.</summary>
     public static string LocalizeGroupText(string type, string group, string key) => type == NftName
@@ -25,8 +31,13 @@ public static class ItemsConstants
         : LocalizeItemText(type, group, $"{group}/{key}");
 
     public static string GetAssetBundleName(string type, string group) => $"items_{type}_{group}";
+    /// <summary>Of the catalogue's own pictures.</summary>
+    public static string GetAtlasName(string type) => $"atlas_items_{type}";
     /// <summary>Of the atlas in that bundle.</summary>
     public static string GetItemsAtlasName(string type, string group) => $"atlas_items_{type}_{group}";
-    /// <summary>A name may say before a "/" where the thing comes from.</summary>
-    public static string GetItemIconName(string type, string group, string name) => $"icon_items_{type}_{group}_{name[(name.IndexOf('/') + 1)..]}";
+    /// <summary>A name may say before a "/" where the thing comes from. Without one it is the group's own picture.</summary>
+    public static string GetItemIconName(string type, string group, string? name = null) =>
+        name == null ? $"{IconPrefix}{type}_{group}" : $"{IconPrefix}{type}_{group}_{name[(name.IndexOf('/') + 1)..]}";
+    /// <summary>On the way to the group.</summary>
+    public static string GetCategoryIconName(string type, string group) => GetItemIconName(type, group, "panel");
 }

@@ -20,15 +20,13 @@ public sealed class ItemsController : Component, IControlEntity
 
     public TransportScreenView TransportScreenView => m_View.TransportScreenView;
     public CollectionsScreenView CollectionsScreenView => m_View.CollectionsScreenView;
-    /// <summary>Whether the player has a thing of any catalogue.</summary>
-    public bool OwnsAnything => m_NewAlertContainers.OfType<ItemTypeController>().Any(catalogue => catalogue.GetOwnedItems().Any());
 
     public OperationStatus Initing()
     {
         m_View = m_AssetLoader.InstantiateSync<ItemsScreenView>(ViewKey, m_MainCanvas.GetTransform())!;
         m_View.Node.SiblingIndex = SiblingIndex;
         m_View.Node.SetActive(false);
-        m_EventManager.Subscribe<OpenItemsScreenSignal>(this, () => m_View.Node.SetActive(true));
+        m_EventManager.Subscribe<OpenItemsScreenSignal>(this, OpenScreen);
         m_EventManager.Subscribe<CloseItemsScreenSignal>(this, () => m_View.Node.SetActive(false));
         m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, UpdateNewAlertStatuses);
         m_EventManager.Subscribe<UpdateItemsNewAlertStatusSignal>(this, UpdateNewAlertStatuses);
@@ -41,16 +39,23 @@ public sealed class ItemsController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
+    private void OpenScreen()
+    {
+        m_View.Node.SetActive(true);
+        m_View.SetDefaultState();
+    }
+
     private void UpdateNewAlertStatuses()
     {
-        var (isVehicleNew, isCollectionNew) = (false, false);
+        var (isAnyNew, isVehicleNew, isCollectionNew) = (false, false, false);
         foreach (var container in m_NewAlertContainers)
         {
             var isNew = container.GetNewAlertStatus();
+            isAnyNew |= isNew;
             if (container is TransportController) isVehicleNew |= isNew;
-            else isCollectionNew |= isNew;
+            if (container is CollectionsController) isCollectionNew |= isNew;
         }
         m_View.SetNewAlertStatus(isVehicleNew, isCollectionNew);
-        m_EventManager.TriggerEvent<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(new NewAlertInfo(FeatureName, isVehicleNew || isCollectionNew));
+        m_EventManager.TriggerEvent<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(new NewAlertInfo(FeatureName, isAnyNew));
     }
 }

@@ -515,7 +515,7 @@ public class BusinessTests
         game.Press(Key.Escape);
         game.Pass(1);
         Assert.False(game.Shows("Upgrading"));
-        Assert.True(game.Shows("level 2 of 30"));
+        Assert.True(game.Shows("2/30"));
         Assert.NotNull(game.Find("Upgrade"));
     }
 

@@ -5,7 +5,6 @@ using App.Core.Investments.Crypto.Signal;
 using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.RewardSystem.Collectors;
-using App.Core.Settings;
 using Common.EventManager;
 using Common.Serialization.Json;
 using Driver;
@@ -25,152 +24,151 @@ public class ItemsTests : IDisposable
     private TransportController Vehicles => m_game.Get<TransportController>();
     private CollectionsController Collections => m_game.Get<CollectionsController>();
 
+    private bool IsMarked(string name) => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/"));
+
     [Fact]
     public void A_car_is_bought_once_shown_found_again_and_sold_for_its_price_without_the_tax()
     {
         var bought = new List<string>();
         EventManagerWithContextClean.Listen<CompleteBuyTransportItemSignal, ItemConfig>(this, item => bought.Add(item.ItemName));
-        // He has a better one already, which would be shown.
-        Vehicles.CollectItem("cars", "vesper");
         Money.Add(21_500_00 + 7);
-        m_game.Walk("ItemsToggle", "cars", "ridge");
+        m_game.Walk("ItemsToggle");
+        Engine.Sprite? Shown() => m_game.Shown.First(node => node.Name == "cars").Get<Engine.Image>()!.Sprite;
+        var placeholder = Shown();
+        m_game.Walk("cars", "ridge");
         var buy = m_game.Find("Buy")!;
         m_game.Tap(buy);
         m_game.Tap(buy);
         m_game.Pass(2);
         Assert.Equal(7, Money.Value);
         Assert.Equal(["ridge"], bought);
+        // Only what he chooses stands in the scene.
+        Assert.Same(placeholder, Shown());
 
-        m_game.Walk("Accept", "ridge", "Show it");
+        m_game.Walk("ridge", "Show it");
+        Assert.Null(m_game.Find("Show it"));
         m_game.Restart();
         m_game.Play();
         m_game.Walk("ItemsToggle");
-        Assert.Same(
-            Vehicles.GetItemConfig("cars", "ridge").Object!.Data.ItemSprite,
-            m_game.Shown.First(node => node.Name == "cars").Get<Engine.Image>()!.Sprite);
+        Assert.Same(Vehicles.GetItemConfig("cars", "ridge").Object!.Data.ItemSprite, Shown());
 
-        Vehicles.OpenItemsWindow("cars");
-        m_game.Pass(1);
-        Assert.True(m_game.Shows("Ridge"));
-        m_game.Walk("ridge");
-        Assert.Null(m_game.Find("Show it"));
-        m_game.Tap("Sell");
-        m_game.Tap("Sell");
-        m_game.Pass(1);
+        m_game.Walk("cars", "ridge", "Sell");
         Assert.Equal(7 + 18_275_00, Money.Value);
-        Assert.Equal(1, Vehicles.GetOwnedCategoryCount("cars"));
+        Assert.Equal(0, Vehicles.GetOwnedCategoryCount("cars"));
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        Assert.Equal(placeholder, Shown());
     }
 
     [Fact]
-    public void What_was_put_on_the_stage_says_so_until_he_leaves_it()
+    public void Selling_any_thing_of_a_group_takes_down_the_one_that_is_shown()
     {
-        foreach (var car in new[] { "vesper", "ridge" }) Vehicles.CollectItem("cars", car);
-        Vehicles.OpenItemsWindow("cars");
-        m_game.Pass(1);
-        m_game.Walk("ridge", "Show it");
-        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
-        m_game.Pass(1);
+        foreach (var car in new[] { "ridge", "vesper" }) Vehicles.CollectItem("cars", car);
+        m_game.Walk("ItemsToggle", "cars", "vesper", "Show it");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
-        Assert.True(m_game.Shows("takes the stage"));
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        m_game.Walk("ridge");
-        Assert.False(m_game.Shows("takes the stage"));
-    }
-
-    [Fact]
-    public void Presents_are_no_longer_news_when_their_list_was_seen()
-    {
-        foreach (var ship in new[] { "paper_boat", "dinghy_dot" }) Vehicles.CollectItem("ships", ship);
-        Assert.True(Vehicles.GetNewAlertStatus());
-        Vehicles.OpenItemsWindow("ships");
-        m_game.Pass(2);
-        Assert.False(Vehicles.GetNewAlertStatus());
+        m_game.Walk("ridge", "Sell", "vesper");
+        Assert.NotNull(m_game.Find("Show it"));
     }
 
     [Fact]
     public void What_costs_a_cent_more_than_he_has_is_refused_and_told()
     {
-        var price = Vehicles.GetLowestPrice("cars")!.Value;
-        Money.Add(price - 1);
-        // The way to his first car.
-        m_game.Walk("ItemsToggle", "cars", "Begin");
-        Assert.True(m_game.Shows("$ 1"));
-        m_game.Tap("Buy");
-        Assert.Equal(price - 1, Money.Value);
+        Money.Add(5_900_00 - 1);
+        m_game.Walk("ItemsToggle", "cars", "sprout", "Buy");
+        Assert.Equal(5_900_00 - 1, Money.Value);
+        Assert.True(m_game.Shows("$ 1 more") || m_game.Shows("$ 1,00 more"));
         Money.Add(1);
         m_game.Frame();
         m_game.Walk("Buy");
-        Assert.True(m_game.Shows("It's all yours!"));
-        m_game.Pass(1);
-        Assert.Equal(0, Money.Value);
-        Assert.Null(m_game.Find("Begin"));
-        // What he bought before changes nothing for the next thing, and it waits for him as long as he likes.
-        m_game.Pass(10);
-        m_game.Walk("Accept", "ridge");
-        Assert.True(m_game.Shows("$ 21 500 more"));
-        Assert.False(m_game.Find("Buy")!.GetInChildren<Engine.Button>()!.Interactable);
-    }
-
-    [Fact]
-    public void A_raccoon_can_be_paid_in_whole_dollars()
-    {
-        var coin = m_game.Get<ICryptoCurrencyController>().GetCryptoInfo("Scavo").Object!;
-        m_game.Get<ICryptoCurrencyController>().Add(new TransactionCryptoInfo("Scavo", 3), addInUse: false);
-        var price = 17 * coin.Price;
-        var asked = (price + 99) / 100 * 100;
-        Money.Add(asked - 1);
-        m_game.Get<NftController>().OpenItemsWindow("raccoon");
-        m_game.Pass(1);
-        m_game.Walk("baker");
-        m_game.Tap("Buy for money");
-        Assert.Equal(3, coin.Held);
-        Money.Add(1);
-        m_game.Walk("Buy for money");
-        Assert.Equal((0, asked - price, 1), (coin.Held, (long)Money.Value, m_game.Get<NftController>().GetOwnedCategoryCount("raccoon")));
-        Assert.Empty(m_game.Errors);
-    }
-
-    [Fact]
-    public void A_new_thing_stays_until_he_leaves_it_and_the_list_is_still_there()
-    {
-        Money.Add(10_000_000_00);
-        m_game.Get<TransportController>().OpenItemsWindow("cars");
-        m_game.Pass(1);
-        m_game.Walk("vesper", "Buy");
-        m_game.Pass(20);
-        Assert.True(m_game.Shows("It's all yours!"));
-        // Also when he looks at something else in between.
-        EventManagerWithContextClean.Trigger<SettingsOpenSignal>();
-        m_game.Pass(1);
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        Assert.True(m_game.Shows("It's all yours!"));
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        Assert.NotNull(m_game.Find("ridge"));
-        Assert.False(m_game.Shows("It's all yours!"));
+        Assert.Equal((0, 1), ((int)Money.Value, Vehicles.GetOwnedCategoryCount("cars")));
     }
 
     [Fact]
     public void Raccoons_are_paid_in_their_coin_and_given_back_for_all_of_it()
     {
         var coins = m_game.Get<ICryptoCurrencyController>();
+        // Money buys none.
+        Money.Add(1_000_000_000_00);
         coins.Add(new TransactionCryptoInfo("Scavo", 19), addInUse: false);
         long Held() => coins.GetCryptoInfo("Scavo").Object!.Crypto.Count;
         var raccoons = m_game.Get<NftController>();
-        raccoons.OpenItemsWindow("raccoon");
-        m_game.Pass(1);
-        m_game.Walk("baker");
+        m_game.Walk("ItemsToggle", "CollectionsToggle", "Nft", "raccoon", "baker", "Buy");
+        Assert.Equal(19, Held());
+        Assert.True(m_game.Shows("20 SCV"));
         // The last coins arrive while he looks at it.
         coins.Add(new TransactionCryptoInfo("Scavo", 1), addInUse: false);
         m_game.Walk("Buy");
-        m_game.Pass(1);
         Assert.Equal((0, 1), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
         Assert.Equal(20 * new BigInteger(coins.GetCryptoInfo("Scavo").Object!.Price), raccoons.GetOwnedNftsValue());
-        m_game.Walk("Accept", "baker", "Sell");
+        m_game.Walk("baker", "Sell");
         Assert.Equal((20, 0), (Held(), raccoons.GetOwnedCategoryCount("raccoon")));
+    }
+
+    [Fact]
+    public void A_collection_is_locked_until_he_has_had_the_money_once()
+    {
+        Collections.OpenItemsWindow("animals");
+        m_game.Pass(1);
+        m_game.Tap("goldfish");
+        m_game.Pass(1);
+        Assert.Null(m_game.Find("Buy"));
+        var price = (long)Collections.GetItemConfig("animals", "goldfish").Object!.Data.Price * 100;
+        Money.Add(price);
+        Money.Spend(price);
+        m_game.Restart();
+        m_game.Play();
+        Collections.OpenItemsWindow("animals");
+        m_game.Pass(1);
+        m_game.Walk("goldfish");
+        Assert.NotNull(m_game.Find("Buy"));
+    }
+
+    [Fact]
+    public void Every_group_with_something_to_buy_is_marked_until_he_opens_it()
+    {
+        Money.Add(10_000_000_00);
+        m_game.Pass(2);
+        m_game.Walk("ItemsToggle");
+        Assert.Equal(["planes", "ships", "cars", "bikes"], new[] { "planes", "ships", "cars", "bikes" }.Where(IsMarked));
+        m_game.Walk("cars");
+        m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        Assert.Equal(["planes", "ships", "bikes"], new[] { "planes", "ships", "cars", "bikes" }.Where(IsMarked));
+    }
+
+    [Fact]
+    public void A_vehicle_that_an_offer_brought_is_news_until_he_has_looked_at_it()
+    {
+        Vehicles.CollectItem("ships", "paper_boat");
+        m_game.Walk("ItemsToggle");
+        Assert.True(IsMarked("ships"));
+        m_game.Walk("ships");
+        Assert.True(IsMarked("paper_boat"));
+        Assert.True(Vehicles.GetNewAlertStatus());
+        m_game.Walk("paper_boat");
+        Assert.False(Vehicles.GetNewAlertStatus());
+    }
+
+    [Fact]
+    public void The_screen_always_opens_on_the_vehicles()
+    {
+        m_game.Walk("ItemsToggle", "CollectionsToggle", "ClickerToggle", "ItemsToggle");
+        Assert.True(m_game.Shows("My cars"));
+    }
+
+    /// <summary>It can still be shown and sold.</summary>
+    [Fact]
+    public void What_the_game_no_longer_sells_stays_his()
+    {
+        m_game.Get<TransportData>().ItemGroups["cars"].Items.Add(new ItemData { ItemName = "old_banger", Price = 700, IsPurchased = true });
+        m_game.Restart();
+        m_game.Play();
+        m_game.Walk("ItemsToggle", "cars", "old_banger");
+        Assert.True(m_game.Shows("old_banger"));
+        m_game.Walk("Sell");
+        Assert.Equal(700 * 85, Money.Value);
+        Assert.Empty(m_game.Errors);
     }
 
     [Fact]
@@ -184,69 +182,6 @@ public class ItemsTests : IDisposable
         m_game.Pass(1);
         Assert.NotNull(m_game.Find("regent"));
         Assert.Null(m_game.Find("sprout"));
-    }
-
-    [Fact]
-    public void A_mark_leads_to_the_raccoons_that_he_can_pay()
-    {
-        string[] Marked() => [.. new[] { "ItemsToggle", "CollectionsToggle", "Nft", "raccoon", "robot" }.Where(
-            name => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/")))];
-        // No coin is needed for it, only the money.
-        Money.Add(4_000_00);
-        m_game.Pass(2);
-        m_game.Walk("ItemsToggle", "CollectionsToggle");
-        Assert.DoesNotContain("Nft", Marked());
-        m_game.Walk("ClickerToggle");
-        Money.Add(8_000_00);
-        m_game.Pass(2);
-        Assert.Equal(["ItemsToggle"], Marked());
-        m_game.Walk("ItemsToggle", "CollectionsToggle");
-        Assert.Equal(["CollectionsToggle", "Nft"], Marked());
-        m_game.Walk("Nft");
-        Assert.Contains("raccoon", Marked());
-        Assert.DoesNotContain("robot", Marked());
-        m_game.Walk("raccoon");
-        m_game.Pass(3);
-        // To the best one within reach.
-        Assert.Contains(m_game.Shown, node => node.Name == "New" && node.Path.Contains("/pilot/"));
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        Assert.DoesNotContain("Nft", Marked());
-    }
-
-    [Fact]
-    public void A_mark_hops_to_no_other_group_and_stays_on_nothing_that_became_too_dear()
-    {
-        bool IsMarked(string name) => m_game.Shown.Any(node => node.Name == "New" && node.Path.Contains($"/{name}/"));
-        // Enough for the second car, until the first is bought.
-        Money.Add(21_500_00 + Vehicles.GetLowestPrice("cars")!.Value - 1);
-        m_game.Pass(2);
-        m_game.Walk("ItemsToggle");
-        var marked = new[] { "planes", "ships", "cars", "bikes" }.Where(IsMarked).ToArray();
-        Assert.Single(marked);
-        m_game.Walk("cars");
-        m_game.Pass(2);
-        Assert.True(IsMarked("ridge"));
-        m_game.Walk("sprout", "Buy");
-        m_game.Pass(1);
-        m_game.Walk("Accept");
-        Assert.False(IsMarked("ridge"));
-        m_game.Press(Engine.Key.Escape);
-        m_game.Pass(1);
-        Assert.DoesNotContain(new[] { "planes", "ships", "cars", "bikes" }, IsMarked);
-    }
-
-    [Fact]
-    public void What_was_seen_in_passing_is_no_longer_marked()
-    {
-        Money.Add(1_000_000_00);
-        m_game.Pass(2);
-        foreach (var page in new[] { "ItemsToggle", "CollectionsToggle", "TransportToggle", "ClickerToggle" })
-        {
-            m_game.Walk(page);
-            m_game.Pass(1);
-        }
-        Assert.DoesNotContain(m_game.Shown, node => node.Name == "New" && node.Path.Contains("/ItemsToggle/"));
     }
 
     [Fact]
@@ -266,47 +201,6 @@ public class ItemsTests : IDisposable
         Assert.NotNull(m_game.Find("Show it"));
         Assert.Null(m_game.Find("Sell"));
         Assert.False(m_game.Shows("You get"));
-    }
-
-    [Fact]
-    public void A_present_stands_for_a_group_only_where_there_is_nothing_else()
-    {
-        Vehicles.CollectItem("ships", "paper_boat");
-        Assert.Equal("paper_boat", Vehicles.GetFace("ships")!.ItemName);
-        foreach (var ship in new[] { "regatta", "dinghy_dot" }) Vehicles.CollectItem("ships", ship);
-        Assert.Equal("regatta", Vehicles.GetFace("ships")!.ItemName);
-    }
-
-    [Fact]
-    public void The_picture_of_the_vehicles_is_celebrated_when_it_is_complete()
-    {
-        bool IsCelebrated() => m_game.Find("Transport")?.GetInChildren<Engine.Particles>()!.IsPlaying == true;
-        Money.Add(1_000_000_00);
-        Vehicles.CollectItem("planes", "dragonfly");
-        Vehicles.CollectItem("ships", "dinghy_dot");
-        foreach (var (group, vehicle) in new[] { ("cars", "sprout"), ("bikes", "courier") })
-        {
-            m_game.Walk("ItemsToggle", group, vehicle, "Buy");
-            m_game.Pass(1);
-            m_game.Walk("Accept");
-            m_game.Press(Engine.Key.Escape);
-            m_game.Pass(1.5);
-            Assert.Equal(group == "bikes", IsCelebrated());
-        }
-    }
-
-    [Fact]
-    public void Each_thing_has_a_line_of_its_own_and_only_the_first_one_is_explained()
-    {
-        Money.Add(1_000_000_00);
-        m_game.Walk("ItemsToggle", "cars", "sprout");
-        Assert.True(m_game.Shows("Waters itself when it rains."));
-        Assert.True(m_game.Shows("It earns nothing"));
-        m_game.Walk("Buy");
-        m_game.Pass(1);
-        m_game.Walk("Accept", "ridge");
-        Assert.True(m_game.Shows("Has never needed a road."));
-        Assert.False(m_game.Shows("It earns nothing"));
     }
 
     [Fact]
@@ -382,15 +276,6 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
-    public void What_is_too_dear_can_be_looked_at()
-    {
-        Collections.OpenItemsWindow("watches");
-        m_game.Pass(1);
-        m_game.Walk("minute");
-        Assert.True(m_game.Shows("You need $ 5 000 more"));
-    }
-
-    [Fact]
     public void A_catalogue_grows_into_the_record_and_takes_nothing_out()
     {
         var data = new TransportData();
@@ -404,12 +289,11 @@ public class ItemsTests : IDisposable
         // Its offer is over, and nobody sells it any more.
         Assert.True(b.IsHidden);
 
-        // What the game no longer knows is kept, but neither shown nor counted.
         b.IsPurchased = true;
         var now = Merge(new ItemDto { Name = "a" });
-        Assert.Equal([a], now.ItemsOf("cars"));
-        Assert.Equal((1, 1), (now.PurchasedGroupCount("cars"), now.TotalGroupCount("cars")));
-        Assert.Equal(3, data.ItemGroups["cars"].Items.Count);
+        Assert.Equal(3, now.ItemsOf("cars").Count);
+        // It is hidden and owned.
+        Assert.Equal((2, 2), (now.PurchasedGroupCount("cars"), now.TotalGroupCount("cars")));
 
         ItemsDataController Merge(params List<ItemDto> items)
         {

@@ -32,7 +32,7 @@ public sealed class QuestsTests : IDisposable
         EventManagerWithContextClean.Trigger<CompleteBuyCryptoSignal, TransactionCryptoInfo>(new("Korva", 2));
         var transport = m_game.Get<TransportController>();
         EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(
-            transport.GetItemConfig("bikes", transport.GetFace("bikes")!.ItemName).Object!);
+            transport.GetItemConfig("bikes", "courier").Object!);
         Assert.Equal([5, 2, 2, 10, 5, 2, 2, 0], Data.Quests.Values.Select(quest => quest.Value));
 
         m_game.Restart();
@@ -41,7 +41,7 @@ public sealed class QuestsTests : IDisposable
         ReachLevel(12);
         BuyBusinesses("small_textile", "small_catering", "textile");
         EventManagerWithContextClean.Trigger<CompleteBuyCryptoSignal, TransactionCryptoInfo>(new("Korva", 3));
-        EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(m_game.Get<TransportController>().GetFace("cars")!);
+        EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(m_game.Get<TransportController>().GetItemConfig("cars", "sprout").Object!);
         Assert.True(m_game.Until(() => m_game.Find("QuestsView") != null, 30), "the reward does not come by itself");
         m_game.Pass(1);
 
@@ -64,7 +64,7 @@ public sealed class QuestsTests : IDisposable
     public void Who_has_taken_the_reward_is_not_called_again()
     {
         foreach (var quest in Data.Quests.Values.SkipLast(1)) quest.IsComplete = true;
-        EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(m_game.Get<TransportController>().GetFace("cars")!);
+        EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(m_game.Get<TransportController>().GetItemConfig("cars", "sprout").Object!);
         m_game.Pass(1.5);
         m_game.Tap("TopPushPanel/Panel");
         m_game.Pass(2);

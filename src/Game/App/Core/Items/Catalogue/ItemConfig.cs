@@ -10,8 +10,10 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
     public string TypeName => typeName;
     public string GroupName => groupName;
     public string ItemName => data.ItemName;
-    public string LocalizedItemName => ItemsConstants.LocalizeItemText(typeName, groupName, data.ItemName);
-    /// <summary>Empty for most.</summary>
+    /// <summary>One that the game no longer sells goes by its saved name.</summary>
+    public string LocalizedItemName =>
+        TranslationManager.Translate(data.ItemName, ItemsConstants.GetLocalizationTable(typeName, groupName), out var name) ? name : data.ItemName;
+    /// <summary>Empty where there is none.</summary>
     public string LocalizedDescription => description.Length > 0 ? ItemsConstants.LocalizeItemText(typeName, groupName, description) : "";
     public ItemData Data => data;
     /// <summary>What pays for it.</summary>
@@ -28,8 +30,6 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
     public Sprite? PanelSprite { get; private set; }
     public SKColor? GlowColor { get; private set; }
     public bool IsCurrentItem { get; set; }
-    /// <summary>The mark that led here leads to it, as long as the player looks around.</summary>
-    public bool IsMarked { get; set; }
 
     public void SetBackgroundInfo(Sprite? background, SKColor color) => (Background, BackgroundColor) = (background, color);
     public void SetGlowInfo(SKColor? color) => GlowColor = color;

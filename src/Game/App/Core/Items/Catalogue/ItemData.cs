@@ -32,7 +32,10 @@ public sealed class ItemData
     public string ItemName { get; set; } = "";
     /// <summary>While an offer shows it, the id of that offer.</summary>
     public string ItemTier { get; set; } = "";
+    public string? IconName { get; set; }
     public bool IsPurchased { get; set; }
+    /// <summary>Of a collection, until the player had the money for it once.</summary>
+    public bool IsLocked { get; set; }
     public bool IsHidden { get; set; }
     /// <summary>Set while an offer shows it, and for good once it was won there.</summary>
     public string? OfferType { get; set; }
@@ -55,6 +58,6 @@ public sealed class ItemData
 
     public Sprite? ItemSprite => ItemSprites.Count > 0 ? ItemSprites[0] : null;
     public bool IsOfOffer => OfferType != null;
-    /// <summary>Won in an offer, and not looked at yet.</summary>
+    /// <summary>A vehicle won in an offer, and not looked at yet.</summary>
     public bool NewAlertStatus => NewAlertData is { IsConditionMet: true, InvokedAfterCurrencyConditionMet: false };
 }

@@ -8,26 +8,33 @@ public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTyp
         foreach (var (name, group) in config.ItemGroups)
         {
             if (!data.ItemGroups.TryGetValue(name, out var saved)) data.ItemGroups[name] = saved = new ItemGroupData();
-            foreach (var dto in group.Items) Merge(saved.Items, dto);
+            foreach (var dto in group.Items) Merge(name, saved.Items, dto);
         }
-        // An offer that runs shows its things again.
-        foreach (var item in data.ItemGroups.Values.SelectMany(group => group.Items)) item.IsHidden |= item.IsOfOffer && !item.IsPurchased;
+        HideOfferItems();
     }
 
-    private static void Merge(List<ItemData> items, ItemDto dto)
+    private void Merge(string group, List<ItemData> items, ItemDto dto)
     {
-        if (items.Find(item => item.ItemName == dto.Name) is not { } item) items.Add(item = new ItemData { ItemName = dto.Name });
+        if (items.Find(item => item.ItemName == dto.Name) is not { } item) items.Add(item = CreateItemData(group, dto));
         item.Price = dto.Price;
         if (item.IsPurchased) return;
         item.ItemTier = dto.Tier.Length > 0 ? dto.Tier : ItemsConstants.ItemDefaultTierName;
         (item.OfferType, item.IsHidden) = (null, dto.IsHidden);
     }
 
+    private ItemData CreateItemData(string group, ItemDto dto) =>
+        new() { ItemName = dto.Name, IconName = ItemsConstants.GetItemIconName(type, group, dto.Name), IsLocked = true };
+
+    /// <summary>An offer that runs shows its things again.</summary>
+    private void HideOfferItems()
+    {
+        foreach (var item in data.ItemGroups.Values.SelectMany(group => group.Items)) item.IsHidden |= item.IsOfOffer && !item.IsPurchased;
+    }
+
     /// <summary>The pictures of a group have arrived.</summary>
     public void SetIcons(string group, SpriteAtlas atlas)
     {
-        if (!data.ItemGroups.TryGetValue(group, out var saved)) return;
-        foreach (var item in saved.Items) item.ItemSprites = SpritesOf(group, item, atlas);
+        foreach (var item in ItemsOf(group)) item.ItemSprites = SpritesOf(group, item, atlas);
         if (data.CurrentItems.TryGetValue(group, out var current)) current.ItemSprites = SpritesOf(group, current, atlas);
     }
 
@@ -38,12 +45,8 @@ public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTyp
         return [.. names.Select(atlas.GetSprite).OfType<Sprite>()];
     }
 
-    /// <summary>In the order of the catalogue. What the game no longer knows stays in the record, unseen.</summary>
-    public IEnumerable<ItemData> ItemsOf(string group) =>
-        config.ItemGroups.TryGetValue(group, out var known)
-            ? known.Items.Select(dto => data.ItemGroups[group].Items.Find(item => item.ItemName == dto.Name)!)
-            : [];
-
+    /// <summary>Also those that the game no longer sells.</summary>
+    public IReadOnlyList<ItemData> ItemsOf(string group) => data.ItemGroups.TryGetValue(group, out var saved) ? saved.Items : [];
     public int PurchasedGroupCount(string group) => ItemsOf(group).Count(item => item.IsPurchased);
     /// <summary>Without what is hidden, or still in an offer.</summary>
     public int TotalGroupCount(string group) => ItemsOf(group).Count(item => !item.IsHidden && (!item.IsOfOffer || item.IsPurchased));

@@ -2,10 +2,11 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// <summary>Six collections.</summary>
+/// <summary>Six collections. A thing is locked until the player has had the money for it once.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 306, typeof(ProxyWindowFeaturesController))]
 public sealed class CollectionsController : ItemTypeController, ICollectionsManager, ICollectionLoadStatus
 {
+    /// <summary>Of the doors.</summary>
     private static readonly Dictionary<string, SKColor> s_lights = new()
     {
         [ItemsConstants.ApartmentsName] = new(0x3F, 0x86, 0xE0),
@@ -25,19 +26,24 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
     protected override BuyItemWindowView BuyWindow => m_BuyItemWindow;
     protected override SellItemWindowView SellWindow => m_SellItemWindow;
 
+    /// <summary>Groups in which every thing is owned, also those that only offers bring.</summary>
+    public int GetCompletedCollectionsCount() => Data.ItemGroups.Values.Count(group => group.Items.TrueForAll(item => item.IsPurchased));
+
+    protected override bool LocksItems => true;
+
     protected override ItemTypeData LoadRecord() => DataManager.GetData<CollectionsData>();
 
-    protected override void CreatePanels()
+    protected override void CreateScreenPanels()
     {
         foreach (var group in Items.Keys)
-            ItemsController.CollectionsScreenView.AddPanel(AddPanel(group,
-                new ItemGroupPanelView(
-                    ItemsConstants.LocalizeItemText(TypeName, group, group),
-                    s_lights.GetValueOrDefault(group, Look.Blue),
-                    572,
-                    counts: true)));
+            ItemsController.CollectionsScreenView.AddPanel(
+                AddPanel(group, ItemsConstants.LocalizeItemText(TypeName, group, group), s_lights.GetValueOrDefault(group, Look.Blue), CollectionsScreenView.PanelHeight, counts: true));
     }
 
-    /// <summary>Each collection has the light of its door.</summary>
-    protected override SKColor GetTierColor(string group, string tier) => s_lights.TryGetValue(group, out var light) ? light : base.GetTierColor(group, tier);
+    /// <summary>What has become affordable is open before the list is drawn anew.</summary>
+    protected override void OnBalanceChanged()
+    {
+        foreach (var item in Items.Values.SelectMany(items => items)) item.Data.IsLocked &= item.Currency.Missing(item.Data.Price) > 0;
+        base.OnBalanceChanged();
+    }
 }

@@ -1,8 +1,11 @@
 namespace App.Core.Items;
 
-/// <summary>The raccoons and robots, and below them all collections as tiles.</summary>
+/// <summary>All collections as tiles, and below them the raccoons and robots.</summary>
 public sealed class CollectionsScreenView : Component
 {
+    /// <summary>All of them can be seen at once.</summary>
+    public const float PanelHeight = 574;
+
     private readonly ScrollView m_List;
     private readonly Node m_Rows, m_Panels;
 
@@ -11,7 +14,7 @@ public sealed class CollectionsScreenView : Component
         Node.Named("Collections").Hidden().Holding(Kit.List(out m_List, out m_Rows, 32).Fills());
         m_Rows.Get<Line>()!.Padding = new Edges(Look.Margin, 22, Look.Margin, 30);
         var panels = new Node("Panels");
-        panels.Attach(new Grid { Columns = 2, CellSize = new(647, 572), Spacing = new(Look.Gap, 32) });
+        panels.Attach(new Grid { Columns = 2, CellSize = new(647, PanelHeight), Spacing = new(Look.Gap, 32) });
         m_Rows.Add(panels.As(out m_Panels));
     }
 
@@ -22,6 +25,6 @@ public sealed class CollectionsScreenView : Component
     }
 
     public void AddPanel(ItemGroupPanelView panel) => m_Panels.Add(panel);
-    /// <summary>Above the tiles.</summary>
-    public void AddWide(Component panel) => m_Rows.Add(panel.Node).SetFirst();
+    /// <summary>Below the tiles.</summary>
+    public void AddWide(Component panel) => m_Rows.Add(panel.Node);
 }

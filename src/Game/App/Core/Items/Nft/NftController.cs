@@ -26,11 +26,6 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     public override OperationStatus Initing()
     {
         EventManager.Subscribe<ChangeCryptoCurrencySignal, TransactionCryptoInfo>(this, _ => OnBalanceChanged());
-        EventManager.Subscribe<CryptoPriceChangedSignal>(this, () =>
-        {
-            OnBalanceChanged();
-            if (ItemsWindow is { IsActive: true, Group: { } group }) Refresh(group);
-        });
         return base.Initing();
     }
 
@@ -42,7 +37,7 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
 
     /// <summary>Without its coin a group cannot be traded, and is not shown.</summary>
     protected override IItemCurrency? CurrencyOf(string group) =>
-        GetCryptoByItemGroup(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController, SoftCurrencyController) : null;
+        GetCryptoByItemGroup(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController) : null;
     protected override INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
         new NewAlertCryptoCurrencyCondition(GetCryptoByItemGroup(group)!.Crypto, cheapest);
 
@@ -53,14 +48,14 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
         Dto.ItemGroups.TryGetValue(group, out var dto)
             && m_CryptoCurrencyController.GetCryptoInfo(dto.CurrencyName) is { IsExist: true } coin ? coin.Object : null;
 
-    protected override void CreatePanels()
+    protected override void CreateScreenPanels()
     {
         if (Items.Count == 0) return;
+        m_Panel.SetIcons([.. Items.Keys.Select(group => GetIcon(ItemsConstants.GetItemIconName(TypeName, group)))]);
+        m_Panel.Button.OnClick.Set(() => { if (CanEnter(Items.Keys)) m_SubGroupPanel.Open(); });
         ItemsController.CollectionsScreenView.AddWide(m_Panel);
-        m_Panel.Button.OnClick.Set(() => m_SubGroupPanel.Open());
-        m_Panel.AlertBadge.OnSeen = SeeAll;
         m_SubGroupPanel.Init(Items.Keys.Select(
-            group => AddPanel(group, new ItemGroupPanelView(ItemsConstants.LocalizeItemText(TypeName, group, group), Look.Violet, 572, counts: true))));
+            group => AddPanel(group, ItemsConstants.LocalizeItemText(TypeName, group, group), Look.Violet, 572, counts: true)));
     }
 
     public override bool GetNewAlertStatus()
@@ -70,9 +65,22 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
         return isNew;
     }
 
-    protected override void OnChanged(string group) =>
-        m_Panel.Show(
-            [.. Items.Keys.Select(name => GetFace(name)?.Data.ItemSprite)],
-            Items.Keys.Sum(GetOwnedCategoryCount),
-            Items.Keys.Sum(GetTotalCategoryCount));
+    protected override void OnLoadProgress(string group, string text, float progress)
+    {
+        base.OnLoadProgress(group, text, progress);
+        m_Panel.SetLockedState(true, text);
+    }
+
+    /// <summary>The first of a group stands for it in the chooser.</summary>
+    protected override void OnItemGroupLoaded(string group)
+    {
+        base.OnItemGroupLoaded(group);
+        if (Panels.TryGetValue(group, out var panel)) panel.SetIcon(Items[group][0].Data.ItemSprite.InDoor(Look.Violet, panel.Node.Width, panel.Node.Height));
+        if (Items.Keys.All(IsGroupLoaded)) m_Panel.SetLockedState(false);
+    }
+
+    protected override void OnChanged(string group) => m_Panel.SetCount(TranslationManager.Format(
+        "current_max_format", "general", Items.Keys.Sum(GetOwnedCategoryCount), Items.Keys.Sum(GetTotalCategoryCount)));
+
+    protected override string TellCount(string group) => $"{GetOwnedCategoryCount(group)} / {Items[group].Count}";
 }

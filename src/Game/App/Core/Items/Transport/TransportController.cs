@@ -1,4 +1,3 @@
-using System.Collections;
 using SkiaSharp;
 
 namespace App.Core.Items;
@@ -18,9 +17,6 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
         [ItemsConstants.BikesName] = new(0xE0, 0x74, 0x4A),
     };
 
-    /// <summary>Until the picture stands there again.</summary>
-    private const double SecondsToSee = 0.4;
-
     [FastWindow("TransportItemsWindow")] private ItemsWindowView m_ItemsWindow = null!;
     [FastWindow("TransportBuyItemWindow")] private BuyItemWindowView m_BuyItemWindow = null!;
     [FastWindow("TransportSellItemWindow")] private SellItemWindowView m_SellItemWindow = null!;
@@ -31,17 +27,15 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
     protected override BuyItemWindowView BuyWindow => m_BuyItemWindow;
     protected override SellItemWindowView SellWindow => m_SellItemWindow;
 
+    protected override bool MarksPresents => true;
+
     protected override ItemTypeData LoadRecord() => DataManager.GetData<TransportData>();
 
-    protected override void CreatePanels()
+    protected override void CreateScreenPanels()
     {
         foreach (var group in Items.Keys)
-            ItemsController.TransportScreenView.AddPanel(AddPanel(group,
-                new ItemGroupPanelView(
-                    ItemsConstants.LocalizeItemText(TypeName, group, $"{group}/my"),
-                    s_lights.GetValueOrDefault(group, Look.Violet),
-                    432,
-                    counts: false)));
+            ItemsController.TransportScreenView.AddPanel(
+                AddPanel(group, ItemsConstants.LocalizeItemText(TypeName, group, $"{group}/my"), s_lights.GetValueOrDefault(group, Look.Violet), 432, counts: false));
         ItemsController.TransportScreenView.Listen(OpenItemsWindow);
     }
 
@@ -49,31 +43,8 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
     protected override SKColor GetTierColor(string group, string tier) =>
         group is ItemsConstants.PlanesName or ItemsConstants.ShipsName ? s_lights[group] : base.GetTierColor(group, tier);
 
-    /// <summary>The scene shows the best one already.</summary>
-    protected override ItemConfig? GetDoorFace(string group)
-    {
-        var others = Items[group].FindAll(item => !item.Data.IsHidden && item != GetShown(group));
-        return GetBest(others) ?? GetDream(others);
-    }
-
-    /// <summary>Where none is owned yet, the first one to buy stands in the dusk.</summary>
-    protected override void OnChanged(string group)
-    {
-        var shown = GetShown(group);
-        ItemsController.TransportScreenView.UpdateCurrentTransport(group, (shown ?? GetFirst(group))?.Data.ItemSprite.InScene(group), isDream: shown == null);
-    }
+    protected override void OnChanged(string group) => ItemsController.TransportScreenView.UpdateCurrentTransport(
+        group, GetCurrentItem(group)?.Data.ItemSprite ?? GetIcon(ItemsConstants.GetItemIconName(TypeName, group, ItemsConstants.ItemDefaultTierName)));
 
     protected override void OnBought(ItemConfig item) => EventManager.TriggerEvent<CompleteBuyTransportItemSignal, ItemConfig>(item);
-
-    protected override void OnGained(string group)
-    {
-        if (GetOwnedCategoryCount(group) == 1 && Items.Keys.All(kind => GetOwnedCategoryCount(kind) > 0)) StartTask(CelebrateScene());
-
-        IEnumerator CelebrateScene()
-        {
-            yield return Wait.Until(() => !ItemsWindow.IsActive && !BuyWindow.IsActive && ItemsController.TransportScreenView.Node.ActiveInHierarchy);
-            yield return Wait.Seconds(SecondsToSee);
-            ItemsController.TransportScreenView.Celebrate();
-        }
-    }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.UI;
 
 namespace App.Core.Items;
 
@@ -10,8 +9,7 @@ public sealed class TransportScreenView : Component
 
     private readonly ScrollView m_List;
     private readonly Node m_Scene, m_Panels;
-    private readonly Particles m_Confetti;
-    private readonly Dictionary<string, (Button Button, Image Picture, Node Plus)> m_Current = [];
+    private readonly Dictionary<string, (Button Button, Image Picture)> m_Current = [];
 
     public TransportScreenView()
     {
@@ -25,7 +23,6 @@ public sealed class TransportScreenView : Component
         Place(ItemsConstants.ShipsName, new(960, 560), 660);
         Place(ItemsConstants.BikesName, new(1050, 970), 500);
         Place(ItemsConstants.CarsName, new(395, 970), 740);
-        m_Confetti = m_Scene.Add(new Node("Confetti").At(0.5f, 0.5f)).Attach(Celebration.Confetti(2));
     }
 
     public void SetActive(bool isActive)
@@ -34,34 +31,23 @@ public sealed class TransportScreenView : Component
         if (isActive) m_List.VerticalPosition = 1;
     }
 
-    /// <summary>There is one of each kind in the picture.</summary>
-    public void Celebrate()
-    {
-        m_List.VerticalPosition = 1;
-        Celebration.Large(m_Scene);
-        m_Confetti.Play();
-        foreach (var (_, picture, _) in m_Current.Values) Celebration.Small(picture.Node);
-    }
-
     public void AddPanel(ItemGroupPanelView panel) => m_Panels.Add(panel);
 
     public void Listen(Action<string> clicked)
     {
-        foreach (var (group, (button, _, _)) in m_Current) button.OnClick.Set(() => clicked(group));
+        foreach (var (group, (button, _)) in m_Current) button.OnClick.Set(() => clicked(group));
     }
 
-    /// <summary>`isDream`: the player has none yet.</summary>
-    public void UpdateCurrentTransport(string group, Sprite? vehicle, bool isDream)
+    public void UpdateCurrentTransport(string group, Sprite? vehicle)
     {
         if (!m_Current.TryGetValue(group, out var current)) return;
-        (current.Picture.Sprite, current.Picture.Color) = (vehicle, isDream ? ItemPictures.Dream : SkiaSharp.SKColors.White);
-        current.Plus.SetActive(isDream);
+        current.Picture.Sprite = vehicle.InScene(group);
         current.Button.Node.SetActive(vehicle != null);
     }
 
     private void Place(string group, Vector2 middle, float side)
     {
         var node = m_Scene.Add(new Node(group).Square(side).Hidden()).At(0, 1, middle.X - side / 2, side / 2 - middle.Y);
-        m_Current[group] = (node.Attach(new Button()), node.Attach(new Image { CatchesTaps = true }), node.Add(ItemPictures.Plus(140).At(0.5f, 0.5f)));
+        m_Current[group] = (node.Attach(new Button()), node.Attach(new Image { CatchesTaps = true }));
     }
 }

@@ -1,10 +1,9 @@
-using System.Numerics;
 using App.Core.Currency;
 using Material.Icons;
 
 namespace App.Core.Items;
 
-/// <summary>What the player has to pay for things with: coins where there are enough, else money, which runs in as it does everywhere.</summary>
+/// <summary>What the player has to pay for things with: money, which runs in as it does everywhere, or coins.</summary>
 public sealed class ItemBalance : Component
 {
     private readonly Node m_Money, m_Coins;
@@ -27,11 +26,10 @@ public sealed class ItemBalance : Component
         m_Money.Attach(new SoftCurrencyView(balance));
     }
 
-    public void Show(IItemCurrency currency, BigInteger price)
+    public void Show(IItemCurrency currency)
     {
-        var isInCoins = currency is ItemCoins && currency.Value >= price;
-        m_Money.SetActive(!isInCoins);
-        m_Coins.SetActive(isInCoins);
+        m_Money.SetActive(currency is ItemMoney);
+        m_Coins.SetActive(currency is ItemCoins);
         (m_Icon.Sprite, m_Count.Content) = (currency.Icon, currency.Format(currency.Value));
     }
 }

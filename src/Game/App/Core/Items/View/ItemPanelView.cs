@@ -11,9 +11,10 @@ public sealed class ItemPanelView : PooledView
     private static float StageHeightOf(ItemConfig item) => item.IsPlace() ? PlaceHeight : StageHeight;
 
     private readonly Button m_Button;
-    private readonly Image m_Stage, m_Coin;
-    private readonly Text m_Name, m_Price;
-    private readonly Node m_Check, m_Offer, m_PriceRow;
+    private readonly Image m_Stage, m_CurrencyIcon;
+    private readonly Text m_ItemName, m_ItemPrice;
+    private readonly Node m_PurchasedIcon, m_Offer, m_PriceRow, m_LockedState;
+    private readonly Twinkle m_Particles = new(0.5f);
     private readonly Shadow m_Shadow;
     private readonly Alerts.AlertBadge m_AlertBadge = new();
     private Action<ItemConfig>? m_Select;
@@ -21,18 +22,24 @@ public sealed class ItemPanelView : PooledView
     public ItemPanelView()
     {
         Kit.Thing(out m_Button, out m_Stage, StageHeight,
-            Kit.Text(out m_Name, Look.Value).Named("Name"),
+            Kit.Text(out m_ItemName, Look.Value).Named("Name"),
             Kit.Row(10,
-                Kit.Picture(out m_Coin, null, 54),
-                Kit.Text(out m_Price, Look.Label).Named("Price").Wide(0).Grow()).As(out m_PriceRow),
+                Kit.Picture(out m_CurrencyIcon, null, 54),
+                Kit.Text(out m_ItemPrice, Look.Label).Named("Price").Wide(0).Grow()).As(out m_PriceRow),
             Kit.Row(12,
                 Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold),
                 Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Hidden().As(out m_Offer)).Attach(this);
         Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
+        m_Stage.Node.Add(m_Particles.Node.Fills());
         Node.Holding(
-            Kit.Check().Free().Hidden().As(out m_Check).At(1, 0, -34, 24),
+            Kit.Check().Free().Hidden().As(out m_PurchasedIcon).At(1, 0, -34, 24),
+            // Whoever has had the money for it once can look at it.
+            Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 120), new(0x0B, 0x10, 0x26, 200)), Look.CardRadius).Free().Named("Locked").Hidden().As(out m_LockedState)
+                .Fills()
+                .Holding(Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));
         m_Shadow = Node.Get<Panel>()!.Shadow;
+        m_Button.GoesPale = false;
         m_Button.OnClick.Set(() => m_Select?.Invoke(Config));
     }
 
@@ -44,23 +51,31 @@ public sealed class ItemPanelView : PooledView
     {
         base.SetData(data);
         Config = (ItemConfig)data;
-        var (item, canPay) = (Config.Data, Config.Currency.CanPay(Config.Data.Price));
+        var (item, currency) = (Config.Data, Config.Currency);
         var isOffered = item.IsOfOffer && !item.IsPurchased;
         Node.Name = item.ItemName;
-        m_Name.Content = Config.LocalizedItemName;
+        m_ItemName.Content = Config.LocalizedItemName;
         m_Stage.Sprite = Config.OnStage();
         m_Stage.Node.High(StageHeightOf(Config));
-        (m_Price.Content, m_Price.Color) = (item.IsPurchased ? Money.FormatWithStrip(Config.Currency.InCents(item.Price)) : Config.Currency.Tell(item.Price),
-            item.IsPurchased ? Look.Dim : canPay ? Look.Green : Look.Red);
-        m_Coin.Node.SetActive(Config.Currency is ItemCoins && !item.IsPurchased && item.Price <= Config.Currency.Value);
-        m_Coin.Sprite = Config.Currency.Icon;
+        (m_ItemPrice.Content, m_ItemPrice.Color) = (currency.Format(item.Price),
+            item.IsPurchased ? Look.Dim : currency.Missing(item.Price) <= 0 ? Look.Green : Look.Red);
+        m_CurrencyIcon.Node.SetActive(currency is ItemCoins);
+        m_CurrencyIcon.Sprite = currency.Icon;
         m_PriceRow.SetActive(!item.IsOfOffer);
         m_Offer.SetActive(isOffered);
-        m_Check.SetActive(item.IsPurchased);
-        m_AlertBadge.SetNewAlertStatus(Config.IsMarked && (item.IsPurchased || isOffered || canPay));
+        m_Particles.Node.SetActive(isOffered);
+        m_PurchasedIcon.SetActive(item.IsPurchased);
+        m_AlertBadge.SetNewAlertStatus(item.NewAlertStatus);
         var glow = Config.GlowColor ?? Look.Gold;
         Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? glow : null);
         var panel = Node.Get<Panel>()!;
         (panel.Picture, panel.Shadow) = (Config.PanelSprite, isOffered ? Shadow.Around(glow) : m_Shadow);
+        SetLockState(item.IsLocked && !item.IsOfOffer);
+    }
+
+    private void SetLockState(bool isLocked)
+    {
+        m_LockedState.SetActive(isLocked);
+        m_Button.Interactable = !isLocked;
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Items;
@@ -9,46 +8,21 @@ public static class ItemPictures
 {
     /// <summary>Of the height of the hall: where things stand, and how far above it the floor begins.</summary>
     private const float Ground = 0.67f, Horizon = 0.114f;
-    /// <summary>In the head of a window: below its title, and for the sign that says what it costs.</summary>
-    private const float BelowTitle = 236, SignRoom = 250, MostWidth = 820, DoorCounter = 146, DoorName = 112, Draught = 22;
-
+    /// <summary>In the head of a window: below its title.</summary>
+    private const float BelowTitle = 236, MostWidth = 820;
     /// <summary>Of the height of the hall, where the picture of a place ends.</summary>
     private const float PlaceFoot = 0.88f;
+
+    /// <summary>The lower end of the light.</summary>
+    private static readonly SKColor s_deep = new(0x10, 0x16, 0x52), s_dusk = new(0x22, 0x18, 0x66);
 
     /// <summary>A place fills its frame, other things stand in the light of their tier.</summary>
     public static bool IsPlace(this ItemConfig item) => item.GroupName == ItemsConstants.CulturalSitesName;
 
     public static Sprite? OnStage(this ItemConfig item) =>
         item.IsPlace() ? new CoverSprite(item.Data.ItemSprite, 50)
-        : new StageSprite(item.InFlight(), item.BackgroundColor,
+        : new StageSprite(item.GroupName == ItemsConstants.PlanesName ? item.Data.ItemSprite.InScene(item.GroupName) : item.Data.ItemSprite, item.BackgroundColor,
             behind: item.Background == null ? null : new CoverSprite(item.Background, 0), isBust: item.TypeName == ItemsConstants.NftName);
-
-    /// <summary>Before nothing but the dark. A place and a bust keep their frame.</summary>
-    public static Sprite? Alone(this ItemConfig item) => item.IsPlace() || item.TypeName == ItemsConstants.NftName ? item.OnStage() : item.InFlight();
-
-    /// <summary>The thing's name stands on the dark of the lower edge.</summary>
-    public static Sprite InDoor(this ItemConfig item, SKColor light, float width, float height) =>
-        item.IsPlace() ? new SceneSprite()
-            .With(new CoverSprite(item.Data.ItemSprite, 0))
-            .With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night.WithAlpha(215))), 0, height - 260, width, 260)
-        : item.TypeName == ItemsConstants.NftName ? new SceneSprite()
-            .With(new DoorSprite(null, light))
-            .With(new FittedSprite(item.Data.ItemSprite), 40, 28, width - 80, height - 28 - DoorCounter)
-            .Counter(light, width, height, DoorCounter)
-        : item.GroupName == ItemsConstants.ShipsName ? new SceneSprite()
-            .With(new DoorSprite(null, light))
-            .With(new FittedSprite(item.Data.ItemSprite.InScene(item.GroupName)), 0.1f * width, 28, 0.8f * width, height - 28 - DoorName + Draught)
-            .With(new SeaSprite(), 0, height - DoorName, width, DoorName)
-        : new SceneSprite().With(new DoorSprite(null, light)).With(new FittedSprite(item.InFlight()), 0.1f * width, 28, 0.8f * width, height - 28 - DoorName);
-
-    /// <summary>What a bust looks over; there is room for words on it.</summary>
-    private static SceneSprite Counter(this SceneSprite scene, SKColor light, float width, float height, float high) =>
-        scene.With(new FillSprite(new Fill(light.Mix(Look.Night, 0.45), light.Mix(Look.Night, 0.75))), 0, height - high, width, high)
-            .With(new FillSprite(light.Mix(SKColors.White, 0.4)), 0, height - high, width, 6);
-
-    private static Sprite? InFlight(this ItemConfig item) => item.GroupName == ItemsConstants.PlanesName
-        ? item.Data.ItemSprite.InScene(item.GroupName)
-        : item.Data.ItemSprite;
 
     /// <summary>In the air a plane throws no shadow, and ships have the whole sea.</summary>
     public static Sprite? InScene(this Sprite? vehicle, string group) =>
@@ -56,39 +30,36 @@ public static class ItemPictures
             ? drawing.With(recipe => recipe with { HasGround = false })
             : vehicle;
 
-    /// <summary>The lower end of the light.</summary>
-    private static readonly SKColor s_deep = new(0x10, 0x16, 0x52), s_dusk = new(0x22, 0x18, 0x66);
+    public static Sprite InHead(this ItemConfig item, float width, float height) =>
+        // The window's title stands upon the sky.
+        item.IsPlace() ? new SceneSprite()
+            .With(new CoverSprite(item.Data.ItemSprite, 0, cutAbove: 0))
+            .With(new FillSprite(new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0))), 0, 0, width, 460)
+        : item.Data.ItemSprite.InHead(item.BackgroundColor, width, height, isBust: item.TypeName == ItemsConstants.NftName);
 
-    /// <summary>What could stand here lies in the dusk.</summary>
-    public static readonly SKColor Dream = new(0x92, 0x9A, 0xD8, 225);
-
-    /// <summary>The sign on what could be bought.</summary>
-    public static Node Plus(float side) =>
-        Kit.Frame(Look.GreenFill, side / 2, 16).Named("Plus").Square(side).Holding(Kit.Icon(MaterialIconKind.PlusThick, 0.6f * side, Look.Text).At(0.5f, 0.5f));
-
-    /// <summary>`isOffered`: the player has none yet, and below it stands what it costs.</summary>
-    public static Sprite InHead(this ItemConfig item, float width, float height, bool isOffered)
+    /// <summary>Raccoons and robots look over the lower edge.</summary>
+    public static Sprite InHead(this Sprite? picture, SKColor light, float width, float height, bool isBust)
     {
-        var picture = item.Data.ItemSprite;
-        // The door's title stands upon the sky.
-        if (item.IsPlace())
-            return new SceneSprite()
-                .With(new CoverSprite(picture, 0, cutAbove: 0))
-                .With(new FillSprite(new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0))), 0, 0, width, 460);
-        var light = item.BackgroundColor;
         var scene = new SceneSprite().With(new Fill(light, light.Mix(s_deep, 0.75)))
             .Glow(light.Mix(SKColors.White, 0.25), width / 2, 0.55f * height, 0.45f * width)
             .Rays(light.Mix(SKColors.White, 0.45).WithAlpha(62), width / 2, 0.55f * height, 0.8f * width)
             .Spark(SKColors.White.WithAlpha(210), 0.13f * width, 0.55f * height, 56)
             .Spark(SKColors.White.WithAlpha(230), 0.87f * width, 0.42f * height, 70)
             .Spark(SKColors.White.WithAlpha(170), 0.93f * width, 0.64f * height, 40);
-        var ground = height - (isOffered ? SignRoom : 80);
-        if (item.TypeName != ItemsConstants.NftName) return Above(scene.With(new RingSprite(light), 0.055f * width, ground - 150, 0.89f * width, 200), ground);
-        // Raccoons and robots look over the lower edge, or over a counter.
-        return isOffered ? Above(scene, ground + 10).Counter(light, width, height, SignRoom) : Above(scene, height);
+        var edge = isBust ? height : height - 80;
+        if (!isBust) scene.With(new RingSprite(light), 0.055f * width, edge - 150, 0.89f * width, 200);
+        return scene.With(new FittedSprite(picture), (width - MostWidth) / 2, BelowTitle, MostWidth, edge - BelowTitle);
+    }
 
-        SceneSprite Above(SceneSprite scene, float edge) =>
-            scene.With(new FittedSprite(picture), (width - MostWidth) / 2, BelowTitle, MostWidth, edge - BelowTitle);
+    /// <summary>A raccoon or robot looks over a counter; there is room for words on it.</summary>
+    public static Sprite InDoor(this Sprite? bust, SKColor light, float width, float height)
+    {
+        const float counter = 146;
+        return new SceneSprite()
+            .With(new DoorSprite(null, light))
+            .With(new FittedSprite(bust), 40, 28, width - 80, height - 28 - counter)
+            .With(new FillSprite(new Fill(light.Mix(Look.Night, 0.45), light.Mix(Look.Night, 0.75))), 0, height - counter, width, counter)
+            .With(new FillSprite(light.Mix(SKColors.White, 0.4)), 0, height - counter, width, 6);
     }
 
     /// <summary>In a hall with a floor that shines. Below the `height` of the hall the floor goes on.</summary>
@@ -198,42 +169,6 @@ public static class ItemPictures
             canvas.DrawRect(depth, fade);
             (fade.Shader, fade.Color) = (null, depths);
             canvas.DrawRect(new SKRect(rect.Left, depth.Bottom - 2, rect.Right, rect.Bottom), fade);
-        }
-    }
-
-    /// <summary>From one wall of the door to the other.</summary>
-    private sealed class SeaSprite() : Sprite("sea")
-    {
-        private const float Wave = 110, Crest = 9;
-        private static readonly SKColor s_far = new(0x1C, 0x7F, 0xA8), s_near = new(0x2B, 0xB5, 0xD8), s_deepSea = new(0x12, 0x4E, 0x86);
-
-        protected override object Made => "sea";
-        public override Vector2 Size => default;
-
-        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
-        {
-            Swell(rect with { Top = rect.Top - 16 }, 0.5f * Wave, new Fill(s_far, s_far));
-            Swell(rect, 0, new Fill(s_near, s_deepSea));
-
-            void Swell(SKRect water, float shift, Fill fill)
-            {
-                using var line = new SKPathBuilder();
-                line.MoveTo(water.Left, water.Bottom);
-                line.LineTo(water.Left, water.Top);
-                for (var x = water.Left - shift; x < water.Right; x += Wave)
-                {
-                    line.QuadTo(x + 0.25f * Wave, water.Top + Crest, x + 0.5f * Wave, water.Top);
-                    line.QuadTo(x + 0.75f * Wave, water.Top - Crest, x + Wave, water.Top);
-                }
-                line.LineTo(water.Right + Wave, water.Bottom);
-                line.Close();
-                using var surface = line.Detach();
-                using var paint = fill.Paint(canvas, water);
-                canvas.Save();
-                canvas.ClipRect(new SKRect(water.Left, water.Top - Crest, water.Right, water.Bottom));
-                canvas.DrawPath(surface, paint);
-                canvas.Restore();
-            }
         }
     }
 

@@ -23,13 +23,15 @@ public sealed class ItemsScreenView : Component
         m_Toggles[1].Node.Named("CollectionsToggle").Add(m_CollectionsAlertBadge.Node.Free().At(1, 1, 6, 18));
         m_Toggles[0].OnChanged.Add(TransportScreenView.SetActive);
         m_Toggles[1].OnChanged.Add(CollectionsScreenView.SetActive);
-        m_Toggles[0].IsOn = true;
 
         static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says(ItemsConstants.LocalizationKey, key);
     }
 
     public TransportScreenView TransportScreenView { get; } = new();
     public CollectionsScreenView CollectionsScreenView { get; } = new();
+
+    /// <summary>Vehicles come first.</summary>
+    public void SetDefaultState() => m_Toggles[0].IsOn = true;
 
     public void SetNewAlertStatus(bool isVehicleNew, bool isCollectionNew)
     {

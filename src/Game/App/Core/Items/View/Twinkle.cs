@@ -22,13 +22,14 @@ public sealed class Twinkle : Component, IEndlessMovement
     private readonly Image[] m_Lights = new Image[s_places.Length];
     private float m_Time;
 
-    public Twinkle()
+    /// <summary>Smaller around what is small.</summary>
+    public Twinkle(float scale = 1)
     {
         Node.Named("Particles");
         for (var i = 0; i < m_Lights.Length; i++)
         {
             var (x, y, side) = s_places[i];
-            Node.Add(Kit.Picture(out m_Lights[i], new SparkSprite(i % 3 == 0 ? Look.Gold : SKColors.White), side).At(x, 1 - y));
+            Node.Add(Kit.Picture(out m_Lights[i], new SparkSprite(i % 3 == 0 ? Look.Gold : SKColors.White), scale * side).At(x, 1 - y));
         }
         Show();
     }

@@ -29,12 +29,6 @@ public sealed class ProductsController : Component
     /// <summary>Seconds until the product can be had again.</summary>
     public long GetSecondsToWait(int productId) => InStore(productId)?.SecondsToWait ?? 0;
 
-    /// <summary>Whether one of that type can be had now.</summary>
-    public bool IsAnyThere(string type) => GetProductsByType(type).Any(product => GetSecondsToWait(product.Id) <= 0);
-
-    /// <summary>Whether the store gives one of that type away now.</summary>
-    public bool IsAnyFree(string type) => GetProductsByType(type).Any(product => IsFree(product.Id));
-    public bool IsFree(int productId) => InStore(productId) is { Price: 0, SecondsToWait: 0 };
 
     /// <summary>Price as the store writes it; while the store cannot be asked, as the game does. `ownPrice` names the price reference of an offer.</summary>
     public string GetProductPrice(int productId, int ownPrice = 0)
