@@ -162,6 +162,7 @@ public sealed class HeistTests : IDisposable
     {
         Data.Raids.Add(new RaidInfo { Enemy = { Name = "SafeCat" }, IsFinePaid = true });
         m_game.Walk("Close", "Raids", "Revenge");
+        m_game.Pass(1);
         m_game.Tap("Yes");
         m_game.Tap("Yes");
         m_game.Pass(1);
@@ -172,6 +173,7 @@ public sealed class HeistTests : IDisposable
         Assert.Null(m_game.Find("Revenge"));
 
         m_game.Get<LawsuitCurrencyController>().Spend(2);
+        m_game.Pass(1);
         m_game.Walk("Attack");
         Assert.True(m_game.Shows("More raids"));
         Assert.Null(Heist.GameField);
@@ -185,9 +187,11 @@ public sealed class HeistTests : IDisposable
         {
             m_game.Walk("Attack");
             Assert.Equal(heist == 0, m_game.Find("CloseButton") != null);
-            if (heist == 0) m_game.Walk("CloseButton");
+            if (heist == 0) m_game.Press(Key.Escape);
+            m_game.Pass(1);
             OpenSafes();
             m_game.Walk("Get");
+            m_game.Pass(1);
         }
     }
 
