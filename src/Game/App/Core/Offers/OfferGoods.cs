@@ -79,6 +79,7 @@ public sealed class OfferGoods
         var look = OfferItemLook.Of(m_OfferId, item.GroupName);
         item.SetGlowInfo(look.GlowColor);
         item.SetPanelSprite(look.PanelSprite);
+        item.OfferCard = look.HasCard ? m_CardManager.GetOfferCardByName(item.Data.ItemTier).Object : null;
         item.SetBackgroundInfo(look.BackgroundSpriteKey is { } key ? AssetCatalog.Picture(key) : null, item.BackgroundColor);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Cards;
 using SkiaSharp;
 
 namespace App.Core.Items;
@@ -29,6 +30,8 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
     /// <summary>Instead of the usual card, for what an offer has brought.</summary>
     public Sprite? PanelSprite { get; private set; }
     public SKColor? GlowColor { get; private set; }
+    /// <summary>The bank card that its offer brings as well.</summary>
+    public ICard? OfferCard { get; set; }
     public bool IsCurrentItem { get; set; }
 
     public void SetBackgroundInfo(Sprite? background, SKColor color) => (Background, BackgroundColor) = (background, color);

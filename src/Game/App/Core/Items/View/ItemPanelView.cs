@@ -1,3 +1,4 @@
+using App.Core.Cards;
 using Material.Icons;
 
 namespace App.Core.Items;
@@ -5,7 +6,7 @@ namespace App.Core.Items;
 /// <summary>A thing in the list of its group.</summary>
 public sealed class ItemPanelView : PooledView
 {
-    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 200;
+    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 200, CardWidth = 230;
 
     public static float HeightOf(ItemConfig item) => StageHeightOf(item) + BelowStage;
     private static float StageHeightOf(ItemConfig item) => item.IsPlace() ? PlaceHeight : StageHeight;
@@ -13,7 +14,9 @@ public sealed class ItemPanelView : PooledView
     private readonly Button m_Button;
     private readonly Image m_Stage, m_CurrencyIcon;
     private readonly Text m_ItemName, m_ItemPrice;
-    private readonly Node m_PurchasedIcon, m_Offer, m_PriceRow, m_LockedState;
+    private readonly Node m_PurchasedIcon, m_Offer, m_PriceRow, m_LockedState, m_Card;
+    private readonly Panel m_CardImage;
+    private readonly Text m_CardName;
     private readonly Twinkle m_Particles = new(0.5f);
     private readonly Shadow m_Shadow;
     private readonly Alerts.AlertBadge m_AlertBadge = new();
@@ -30,7 +33,11 @@ public sealed class ItemPanelView : PooledView
                 Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold),
                 Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Hidden().As(out m_Offer)).Attach(this);
         Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
-        m_Stage.Node.Add(m_Particles.Node.Fills());
+        m_Stage.Node.Holding(
+            Kit.Frame(Look.CardFill, 0.06f * CardWidth, 16).Named("Card").Sized(CardWidth, CardWidth * CardView.Height / CardView.Width).At(0, 1, 16, -16).As(out m_Card)
+                .Holding(Kit.Text(out m_CardName, Look.Caption.At(28)).AtBottom(36, 10, 16)),
+            m_Particles.Node.Fills());
+        m_CardImage = m_Card.Get<Panel>()!;
         Node.Holding(
             Kit.Check().Free().Hidden().As(out m_PurchasedIcon).At(1, 0, -34, 24),
             // Whoever has had the money for it once can look at it.
@@ -71,6 +78,14 @@ public sealed class ItemPanelView : PooledView
         var panel = Node.Get<Panel>()!;
         (panel.Picture, panel.Shadow) = (Config.PanelSprite, isOffered ? Shadow.Around(glow) : m_Shadow);
         SetLockState(item.IsLocked && !item.IsOfOffer);
+        m_Card.SetActive(isOffered && Config.OfferCard != null);
+        if (isOffered && Config.OfferCard is { } card) ConfigureCard(card);
+    }
+
+    private void ConfigureCard(ICard card)
+    {
+        m_CardImage.Picture = card.GetSprite();
+        (m_CardName.Content, m_CardName.Color) = (card.GetCardType(), card.GetTextColor());
     }
 
     private void SetLockState(bool isLocked)
