@@ -15,15 +15,16 @@ public sealed class NetworkSample() : GameSample("Whoever needs the network is t
         window.OnEndHide.Add(_ => Say("the window has gone"));
 
         ConnectionObserver.NetworkReachabilityEmulation = true;
-        ConnectionObserver.EmulatedNetworkReachability = true;
-        ConnectionObserver.Observe(isThere =>
+        ConnectionObserver.EmulatedNetworkReachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+        ConnectionObserver.Observe(current =>
         {
+            var isThere = current != NetworkReachability.NotReachable;
             Say(isThere ? "the network is back" : "the network is gone");
             if (isThere) window.Hide();
             else window.ShowNoInternet(() => Say("the player tries again"));
         });
-        CallLater(() => ConnectionObserver.EmulatedNetworkReachability = false, 2);
-        CallLater(() => ConnectionObserver.EmulatedNetworkReachability = true, 5);
+        CallLater(() => ConnectionObserver.EmulatedNetworkReachability = NetworkReachability.NotReachable, 2);
+        CallLater(() => ConnectionObserver.EmulatedNetworkReachability = NetworkReachability.ReachableViaLocalAreaNetwork, 5);
     }
 
     protected override void OnDestroyed() => ConnectionObserver.NetworkReachabilityEmulation = false;

@@ -4,22 +4,22 @@ using Common.Plugins;
 
 namespace Common.AssetBundleService;
 
-/// <summary>Fetches the manifests once a run and delivers bundles. What has to be downloaded waits for them. All of it ends with the runner.</summary>
+/// <summary>A request that was made before the bundles were known.</summary>
+public sealed record WaitingBundles(string Name, Action<BundleComplete>? CompleteCallback, Action<DownloadProgress>? ProgressCallback);
+
+/// <summary>Fetches the manifests once a run, then delivers bundles. Whoever asks earlier waits for them. All of it ends with the runner.</summary>
 public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runner)
 {
-    private readonly List<(string Name, Action<BundleComplete>? OnComplete, Action<DownloadProgress>? OnProgress)> m_WaitingBundlesList = [];
+    private readonly List<WaitingBundles> m_WaitingBundlesList = [];
     private readonly ManifestLoader<VersionManifestDto> m_VersionManifestLoader = new("VersionManifest.json");
     private readonly ManifestLoader<BundleManifestDto> m_BundleManifestLoader = new("BundleManifest.json");
     private readonly BundleLoadingService m_BundleLoadingService = new(runner);
+    private VersionManifestDto m_VersionManifestData = new();
     private BundleManifestData? m_BundleManifestData;
     private bool m_IsAlreadyLoadingManifest;
 
     /// <summary>After the last download that was waited for.</summary>
     public Listeners<bool> AllBundleLoadingFromServerOnlyComplete => m_BundleLoadingService.AllBundleLoadingFromServerOnlyComplete;
-
-    // What is known before the server has answered.
-    private BundleManifestData LastManifest => field ??= new BundleManifestData(m_BundleManifestLoader.LoadCopy() ?? []);
-    private VersionManifestDto VersionManifest { get => field ??= m_VersionManifestLoader.LoadCopy() ?? new VersionManifestDto(); set; }
 
     public void DownloadVersionManifest()
     {
@@ -32,14 +32,11 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     {
         if (m_BundleManifestData != null)
         {
-            AddBundleToDownloadInternal(m_BundleManifestData, name, onComplete, onProgress);
+            AddBundleToDownloadInternal(name, onComplete, onProgress);
             return;
         }
-        // A bundle that is on this computer waits for no server; a newer version may come later.
-        var here = m_BundleLoadingService.FindHere(name, LastManifest.GetAssetBundleHash(name), VersionManifest.DownloadTypeOf(name));
-        m_WaitingBundlesList.Add(here == null ? (name, onComplete, onProgress) : (name, null, null));
+        m_WaitingBundlesList.Add(new WaitingBundles(name, onComplete, onProgress));
         DownloadVersionManifest();
-        if (here != null) onComplete?.Invoke(new BundleComplete(here, name, true));
     }
 
     public bool IsBundleCachedAndHashMatches(string name) =>
@@ -54,27 +51,45 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     }
 
     public void UnloadAll() => m_BundleLoadingService.UnloadAll();
-    public void ClearAll() => m_BundleLoadingService.ClearAll();
+
+    public void ClearAll()
+    {
+        if (m_BundleManifestData != null) m_BundleLoadingService.ClearAll();
+    }
 
     private IEnumerator LoadManifests()
     {
         VersionManifestDto? version = null;
         BundleManifestDto? bundles = null;
-        yield return m_VersionManifestLoader.Load(Address(AssetBundleConstants.ManifestApi, AppInfo.Version), isTesting, x => version = x);
+        yield return m_VersionManifestLoader.Download(Address(AssetBundleConstants.ManifestApi, AppInfo.Version), isTesting, x => version = x);
+        if (version != null) Log.Info(null, "version manifest complete");
+        else version = ReadCopy(m_VersionManifestLoader, "read from save", "found version manifest in streaming");
         if (version != null)
         {
             Log.Info(null, $"[AssetBundleMainService] version manifest download complete! Version is: {version.Version}");
-            yield return m_BundleManifestLoader.Load(Address(AssetBundleConstants.BundleApi, version.Version), isTesting, x => bundles = x);
+            yield return m_BundleManifestLoader.Download(Address(AssetBundleConstants.BundleApi, version.Version), isTesting, x => bundles = x);
+            if (bundles != null) Log.Info(null, "[AssetBundleMainService] bundle manifest complete");
+            else bundles = ReadCopy(m_BundleManifestLoader, "reading from save path", "found manifest in streaming");
         }
 
         m_IsAlreadyLoadingManifest = false;
-        if (version != null && bundles != null)
-        {
-            VersionManifest = version;
-            m_BundleManifestData = new BundleManifestData(bundles);
-        }
+        if (version != null && bundles != null) (m_VersionManifestData, m_BundleManifestData) = (version, new BundleManifestData(bundles));
         else Log.Error(null, "[AssetBundleMainService] error in reading from streaming path, so cancel operation");
         AnswerWhoWaited();
+    }
+
+    private static T? ReadCopy<T>(ManifestLoader<T> loader, string saved, string shipped) where T : class
+    {
+        Log.Error(null, "[AssetBundleMainService] error in download manifest");
+        if (loader.ReadSaved() is { } copy)
+        {
+            Log.Info(null, $"[AssetBundleMainService] {saved}");
+            return copy;
+        }
+        Log.Error(null, "[AssetBundleMainService] error in reading from save path");
+        var found = loader.ReadShipped();
+        if (found != null) Log.Info(null, shipped);
+        return found;
     }
 
     private void AnswerWhoWaited()
@@ -85,23 +100,21 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
         foreach (var (name, onComplete, onProgress) in waiting)
             try
             {
-                AddBundleToDownloadInternal(m_BundleManifestData, name, onComplete, onProgress);
+                if (m_BundleManifestData != null) AddBundleToDownloadInternal(name, onComplete, onProgress);
+                else onComplete?.Invoke(new BundleComplete(null, name, false));
             }
             catch (Exception e) { Log.Exception(onComplete?.Target, e, $"bundle {name}"); }
     }
 
-    private void AddBundleToDownloadInternal(
-        BundleManifestData? manifest, string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
+    private void AddBundleToDownloadInternal(string name, Action<BundleComplete>? onComplete, Action<DownloadProgress>? onProgress)
     {
-        if (manifest?.Find(name) is { } asset)
-            m_BundleLoadingService.AddBundleToLoad(asset, VersionManifest.DownloadTypeOf(name), onComplete, onProgress);
-        else if (m_BundleLoadingService.FindHere(name, UInt128.Zero, DownloadType.Streaming) is { } bundle)
-            onComplete?.Invoke(new BundleComplete(bundle, name, true));
-        else
+        if (m_BundleManifestData?.Find(name) is { } asset)
         {
-            Log.Error(null, $"can't find asset bundle with name: {name}");
-            onComplete?.Invoke(new BundleComplete(null, name, false));
+            m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifestData.DownloadTypeOf(name), onComplete, onProgress);
+            return;
         }
+        Log.Error(null, $"can't find asset bundle with name: {name}");
+        onComplete?.Invoke(new BundleComplete(null, name, false));
     }
 
     private static string Address(string api, string version) =>

@@ -23,14 +23,19 @@ public sealed class AssetBundleUnloaderService(AssetBundleMainService assetBundl
     /// <summary>At once, whatever its rules say.</summary>
     public void Clear(string bundleName) => assetBundleService.UnloadBundle(bundleName);
 
-    /// <summary>The names of the bundles that went. Every rule of a loaded bundle is asked: one may count how often it was.</summary>
+    /// <summary>The names of the bundles that went, once for each rule that let them go.</summary>
     public List<string> UnloadBundlesByUsingStrategies()
     {
-        var unloaded = m_UnloadStrategies
-            .Where(entry => assetBundleService.Contains(entry.Key) && entry.Value.Count(strategy => strategy.Check()) > 0)
-            .Select(entry => entry.Key)
-            .ToList();
-        unloaded.ForEach(Clear);
+        var unloaded = new List<string>();
+        foreach (var (bundleName, strategies) in m_UnloadStrategies)
+        {
+            if (!assetBundleService.Contains(bundleName)) continue;
+            foreach (var _ in strategies.Where(strategy => strategy.Check()))
+            {
+                Clear(bundleName);
+                unloaded.Add(bundleName);
+            }
+        }
         return unloaded;
     }
 }

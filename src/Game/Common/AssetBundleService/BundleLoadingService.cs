@@ -7,9 +7,7 @@ namespace Common.AssetBundleService;
 /// <summary>Delivers the bundles of a known manifest: those on this computer at once, all others by download, one at a time.</summary>
 public sealed class BundleLoadingService(ICoroutineRunner runner)
 {
-    /// <summary>Each with the hash of its version.</summary>
-    private readonly Dictionary<string, (AssetBundle Bundle, UInt128 Hash)> m_LoadedBundles = [];
-    private readonly Lazy<BundleManifestData> m_ShippedManifest = new(StreamingAssetsService.LoadManifest);
+    private readonly Dictionary<string, AssetBundle> m_LoadedBundles = [];
     private readonly AssetBundleCache m_AssetBundleCache = new();
     private readonly LoadingQueue m_LoadingQueue = new();
     private bool m_IsLoading;
@@ -21,59 +19,55 @@ public sealed class BundleLoadingService(ICoroutineRunner runner)
     public bool IsBundleCachedAndHashMatches(AssetDto asset) =>
         m_AssetBundleCache.IsExistsInCacheAndHashMatches(asset.Name, BundleManifestData.ParseHash(asset.AssetFileHash));
 
-    /// <summary>
-    /// A bundle that is on this computer is delivered before the call returns; a newer version of it is fetched for the next time.
-    /// </summary>
+    /// <summary>What needs no download is delivered before the call returns.</summary>
     public void AddBundleToLoad(AssetDto asset, string downloadType, Action<BundleComplete>? completeCallback, Action<DownloadProgress>? onProgress)
     {
-        var hash = BundleManifestData.ParseHash(asset.AssetFileHash);
-        var bundle = FindHere(asset.Name, hash, downloadType);
-        if (bundle == null || downloadType != DownloadType.Streaming && m_LoadedBundles[asset.Name].Hash != hash)
+        if (!m_LoadedBundles.TryGetValue(asset.Name, out var bundle))
         {
-            Log.Info(null, $"[BundleLoadingService] start download: {AssetBundleConstants.ServerUrl}{asset.File}");
-            var (whoWaits, whoWatches) = bundle == null ? (completeCallback, onProgress) : (null, null);
-            m_LoadingQueue.Enqueue(asset.Name, AssetBundleConstants.ServerUrl + asset.File, hash, whoWaits, whoWatches);
-            if (!m_IsLoading) runner.StartCoroutine(Loading());
+            var (url, hash) = (AssetBundleConstants.ServerUrl + asset.File, BundleManifestData.ParseHash(asset.AssetFileHash));
+            Log.Info(null, $"[BundleLoadingService] start download: {url}");
+            bundle = FindHere(asset.Name, hash, downloadType);
+            if (bundle == null)
+            {
+                Log.Info(null, $"BundleLoadingService{asset.Name} added to loading");
+                m_LoadingQueue.Enqueue(asset.Name, url, hash, completeCallback, onProgress);
+                if (!m_IsLoading) runner.StartCoroutine(Loading());
+                return;
+            }
+            AddBundle(bundle);
         }
-        if (bundle != null) completeCallback?.Invoke(new BundleComplete(bundle, asset.Name, true));
+        completeCallback?.Invoke(new BundleComplete(bundle, asset.Name, true));
     }
 
-    /// <summary>
-    /// The version of that hash if it was downloaded before, else the one that ships with the game, if any does.
-    /// Of a bundle that streams, the shipped one comes first.
-    /// </summary>
-    public AssetBundle? FindHere(string name, UInt128 hash, string downloadType)
+    private AssetBundle? FindHere(string name, UInt128 hash, string downloadType)
     {
-        if (m_LoadedBundles.TryGetValue(name, out var loaded)) return loaded.Bundle;
-        return downloadType == DownloadType.Streaming
-            ? FindShipped(name) ?? FindInCache(name, hash)
-            : FindInCache(name, hash) ?? FindShipped(name);
+        if (downloadType == DownloadType.Streaming && StreamingAssetsService.LoadBundleSync(name) is { } shipped)
+        {
+            Log.Info(null, $"BundleLoadingService{name} found in streaming by download type");
+            return shipped;
+        }
+        var cached = m_AssetBundleCache.LoadBundleSync(hash, name);
+        if (cached != null) Log.Info(null, $"BundleLoadingService{name} found in cache");
+        return cached;
     }
 
-    private AssetBundle? FindInCache(string name, UInt128 hash) => Keep(name, m_AssetBundleCache.LoadBundleSync(hash, name), hash, "cache");
-
-    private AssetBundle? FindShipped(string name) =>
-        Keep(name, StreamingAssetsService.LoadBundleSync(name), m_ShippedManifest.Value.GetAssetBundleHash(name), "streaming");
-
-    private AssetBundle? Keep(string name, AssetBundle? bundle, UInt128 hash, string where)
+    private void AddBundle(AssetBundle bundle)
     {
-        if (bundle == null) return null;
-        Log.Info(null, $"[BundleLoadingService] {name} found in {where}");
-        m_LoadedBundles[name] = (bundle, hash);
-        return bundle;
+        m_LoadedBundles[bundle.Name] = bundle;
+        Log.Info(null, $"add to collection: {bundle.Name}");
     }
 
     /// <summary>The cached file goes too: the next request downloads it again.</summary>
     public void UnloadBundle(string bundleName, UInt128 hash)
     {
-        if (m_LoadedBundles.Remove(bundleName, out var loaded)) loaded.Bundle.Unload();
+        if (m_LoadedBundles.Remove(bundleName, out var bundle)) bundle.Unload();
         else Log.Error(null, "cant unload bundle, because it doesn't exist");
         if (m_AssetBundleCache.Remove(bundleName, hash)) Log.Info(null, $"Bundle удален [{bundleName}]");
     }
 
     public void UnloadAll()
     {
-        foreach (var (bundle, _) in m_LoadedBundles.Values) bundle.Unload();
+        foreach (var bundle in m_LoadedBundles.Values) bundle.Unload();
         m_LoadedBundles.Clear();
     }
 
@@ -97,9 +91,12 @@ public sealed class BundleLoadingService(ICoroutineRunner runner)
             yield return ContentLoader.Load(current.FullUrl, current.Key, file => Open(current, file.Data, out bundle), progress => Report(current, progress));
             Report(current, 1);
             m_LoadingQueue.Dequeue();
-            // A bundle that could not be renewed is not tried again in this run.
-            bundle ??= m_LoadedBundles.GetValueOrDefault(current.Key).Bundle;
-            if (bundle != null) m_LoadedBundles[current.Key] = (bundle, current.Hash);
+            if (bundle == null && StreamingAssetsService.LoadBundleSync(current.Key) is { } shipped)
+            {
+                Log.Info(null, $"{current.Key} error in download, but I found it in streaming");
+                bundle = shipped;
+            }
+            if (bundle != null) AddBundle(bundle);
             current.BundleComplete.Raise(new BundleComplete(bundle, current.Key, bundle != null));
         }
         m_IsLoading = false;

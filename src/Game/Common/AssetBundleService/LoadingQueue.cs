@@ -27,7 +27,7 @@ public sealed class LoadingQueue
             m_LoadingQueue.Add(holder = new BundleLoadHolder(key, fullUrl, hash));
             if (onProgress != null) holder.OnProgress.Add(onProgress);
         }
-        else Log.Info(null, $"u have already added this bundle [{key}] to load. Callback added to loading this bundle");
+        else Log.Error(null, $"u have already added this bundle [{key}] to load. Callback added to loading this bundle");
         if (completeCallback != null) holder.BundleComplete.Add(completeCallback);
     }
 }

@@ -6,7 +6,7 @@ using Common.Serialization.Json;
 
 namespace Common.AssetBundleService;
 
-/// <summary>Gets a manifest from the server, else its saved copy, else the one that ships with the game.</summary>
+/// <summary>Gets a manifest from the server, and keeps a copy of it.</summary>
 public sealed class ManifestLoader<T>(string fileName) where T : class
 {
     private readonly string m_SavedCopy = Path.Combine(Runtime.Current.Host.DataFolder, fileName);
@@ -14,8 +14,12 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
     private readonly JsonMemorySerializer m_Answers = new(new StubEncoder());
     private readonly JsonFileSerializer m_Files = new();
 
-    /// <summary>Calls back exactly once, with nothing when no copy can be read.</summary>
-    public IEnumerator Load(string address, bool isTesting, Action<T?> onDone)
+    public T? ReadSaved() => ReadFile(m_SavedCopy);
+    public T? ReadShipped() => ReadFile(StreamingAssetsService.GetStreamingPath(fileName));
+    private T? ReadFile(string path) => m_Files.Load<T>(path).Object;
+
+    /// <summary>Calls back exactly once, with nothing when the server gave none.</summary>
+    public IEnumerator Download(string address, bool isTesting, Action<T?> onDone)
     {
         T? manifest = null;
         if (NoInternetController.HasInternet)
@@ -28,8 +32,7 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
                 return "";
             });
         }
-        if (manifest == null) Log.Error(null, $"{m_LogName} error in download manifest");
-        onDone(manifest ?? LoadCopy());
+        onDone(manifest);
     }
 
     /// <summary>A manifest with content is saved even when the server calls it an error: without a better one it will do.</summary>
@@ -43,18 +46,9 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
             return null;
         }
         if (response.Data is ICollection { Count: 0 }) Log.Error(null, $"{m_LogName} Empty manifest ");
+        else Log.Info(null, $"{m_LogName} Manifests downloaded ");
         // A manifest that cannot be saved still serves this run.
         m_Files.Save(response.Data, m_SavedCopy);
         return response.IsStatusZero ? response.Data : null;
-    }
-
-    /// <summary>Without the server: the saved one, else the one that ships.</summary>
-    public T? LoadCopy() => Read(m_SavedCopy, "read from save") ?? Read(StreamingAssetsService.GetStreamingPath(fileName), "found in streaming");
-
-    private T? Read(string path, string where)
-    {
-        var manifest = m_Files.Load<T>(path).Object;
-        if (manifest != null) Log.Info(null, $"{m_LogName} {where}");
-        return manifest;
     }
 }

@@ -1,5 +1,3 @@
-using Common.Serialization.Json;
-
 namespace Common.AssetBundleService;
 
 /// <summary>The bundles and manifests that ship with the game.</summary>
@@ -7,16 +5,14 @@ public static class StreamingAssetsService
 {
     public static string GetStreamingPath(string file) => Path.Combine(Runtime.Current.Host.ContentFolder, "Bundles", file);
 
-    /// <summary>Names the shipped bundles and their versions.</summary>
-    public static BundleManifestData LoadManifest() =>
-        new(new JsonFileSerializer().Load<BundleManifestDto>(GetStreamingPath("BundleManifest.json")).Object ?? []);
-
     /// <summary>None when that bundle does not ship.</summary>
     public static AssetBundle? LoadBundleSync(string bundleName)
     {
         if (!BundlePath.IsSafe(bundleName)) return null;
         var path = GetStreamingPath(bundleName);
-        return File.Exists(path) ? BundlePath.Read(bundleName, path) : null;
+        var bundle = File.Exists(path) ? BundlePath.Read(bundleName, path) : null;
+        if (bundle == null) Log.Info(null, $"Loading error in Streaming Assets {path}");
+        return bundle;
     }
 }
 

@@ -28,19 +28,23 @@ internal sealed class PelmoRequestHandler<T>(
     {
         var dto = serializer.Load<T>(request.Text, typeof(T));
         if (!request.IsSuccess) Log.Error(null, $"request result: {request.Result} + error: {request.Error}");
-        else if (!dto.IsExist) Log.Error(null, $"downloadHandler.text: {request.Excerpt}");
-        if (token != null && token.IsCancelled())
+        else if (!dto.IsExist)
         {
-            future.Complete();
-            return;
+            Log.Error(null, $"Error while deserializing response: {typeof(T)}");
+            Log.Error(null, $"downloadHandler.text: {request.Excerpt}");
         }
-        var success = request.IsSuccess && dto.IsExist;
-        if (!success && tries < requestParams.MaxRetries)
+        if (token != null && token.IsCancelled()) future.Complete();
+        else OnCompleteFunc(request.IsSuccess && dto.IsExist, new PelmoResponse<T>(dto.Object, tries, request.IsSuccess));
+    }
+
+    private void OnCompleteFunc(bool success, PelmoResponse<T> response)
+    {
+        if (!success && response.Tries < requestParams.MaxRetries)
         {
-            Send(tries + 1);
+            Send(response.Tries + 1);
             return;
         }
         if (!success) Log.Error(null, "end all tries");
-        future.Complete(success, new PelmoResponse<T>(dto.Object, tries, request.IsSuccess));
+        future.Complete(success, response);
     }
 }

@@ -13,7 +13,6 @@ public sealed class SupportMailController : Component, IControlEntity
     private const int m_QueryCountdown = 60;
 
     private readonly IServerApiConstants m_ServerApiConstants = new ServerApiConstants();
-    private DateTime m_TimeOfQuery;
     private PlayerRemoteData? m_RemoteData;
 
     [Inject] private IPlayerIdController m_PlayerIdController = null!;
@@ -27,7 +26,7 @@ public sealed class SupportMailController : Component, IControlEntity
 
     public void GetNewUserKeys(Action<bool>? callback = null)
     {
-        if (!CanAsk()) return;
+        if (!CanAsk("No internet")) return;
         Log.Info(null, "Try get new keys");
         // The start may be over before the answer comes.
         Runtime.Tasks.Start(m_PlayerIdController, WebManager.PostRequestRoutine<ServerResponse<UserNode>>(
@@ -45,21 +44,28 @@ public sealed class SupportMailController : Component, IControlEntity
     /// <summary>At most once a minute.</summary>
     public void LoadInfoFromServer()
     {
-        if (!CanAsk()) return;
+        if (!CanAsk("SupportMail >>> No internet")) return;
         Log.Info(null, "SupportMail >>> Loading Info from server");
-        if (Math.Abs((TimeMaster.Now - m_TimeOfQuery).TotalSeconds) <= m_QueryCountdown) return;
-        m_TimeOfQuery = TimeMaster.Now;
+        var last = Runtime.State<LastQuery>();
+        if (Math.Abs((TimeMaster.Now - last.Time).TotalSeconds) <= m_QueryCountdown) return;
+        last.Time = TimeMaster.Now;
         WebManager.PostRequest<ServerResponse<PlayerRemoteData>>(new ServerRequest(m_PlayerIdController.GetPlayerId()), m_ServerApiConstants.GetUserDataUrl,
             (_, result, _) => Log.Info(null, $"SupportMail >>> Download complete: {result}"));
     }
 
     public void AtInfoLoadedFromServer(PlayerRemoteData received) => m_RemoteData = received;
 
-    private static bool CanAsk()
+    private static bool CanAsk(string refusal)
     {
         if (WebAccess.Current.Addresses.Game == "") return false;
         if (NoInternetController.HasInternet) return true;
-        Log.Info(null, "SupportMail >>> No internet");
+        Log.Info(null, refusal);
         return false;
+    }
+
+    /// <summary>Of all letter requests of this run.</summary>
+    private sealed class LastQuery
+    {
+        public DateTime Time;
     }
 }

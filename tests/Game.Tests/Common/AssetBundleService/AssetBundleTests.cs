@@ -64,54 +64,24 @@ public sealed class AssetBundleTests : IDisposable
     }
 
     [Fact]
-    public void What_is_on_this_computer_waits_for_no_server_and_is_renewed_later()
+    public void What_a_version_marks_as_streaming_comes_as_it_ships_and_all_else_from_the_server()
     {
         var server = Serve(archive => archive);
-        server.Gate = new TaskCompletionSource();
-        var service = Service();
-        Ask(service, "fonts");
-        Ask(service, "items_nft_robot");
-        Assert.Equal(["items_nft_robot True"], m_arrived);
-
-        server.Gate.SetResult();
+        AssetBundle? robot = null;
+        Service().AddBundleToDownload("items_nft_robot", done => robot = done.Bundle, null);
+        Assert.Null(robot);
         m_run.Frames(60);
-        Assert.Equal(["items_nft_robot True", "fonts True"], m_arrived);
-        Assert.Single(server.Heard, request => request.Url.EndsWith("/files/robot"));
-        Assert.True(service.IsBundleCachedAndHashMatches("items_nft_robot"));
-
-        // What was downloaded is there at once the next time.
-        server.Gate = new TaskCompletionSource();
-        AssetBundle? renewed = null;
-        Service().AddBundleToDownload("items_nft_robot", done => renewed = done.Bundle, null);
-        Assert.Equal("hello", renewed?.LoadAsset<TextAsset>("greeting")?.Text);
-    }
-
-    [Fact]
-    public void A_version_of_the_game_may_want_a_bundle_as_it_ships()
-    {
-        var server = Serve(archive => archive);
-        Ask(Service(), "items_nft_robot");
-        m_run.Frames(60);
-        Assert.Equal("hello", Robot(Service())?.LoadAsset<TextAsset>("greeting")?.Text);
+        Assert.Equal("hello", robot?.LoadAsset<TextAsset>("greeting")?.Text);
 
         var answer = server.Answer;
         server.Answer = request => request.Url.Contains("/api/manifest/")
             ? (200, """{"status":"0","data":{"bundle_version":"5","assets":[{"bundle-name":"items_nft_robot","download-type":"streaming"}]}}""")
             : answer(request);
-        var service = Service();
-        m_run.Frames(60);
         var heard = server.Heard.Count;
-        Assert.NotNull(Robot(service)?.LoadAsset<SpriteAtlas>("atlas_items_nft_robot"));
-        Assert.NotNull(Robot(Service())?.LoadAsset<SpriteAtlas>("atlas_items_nft_robot"));
+        Service().AddBundleToDownload("items_nft_robot", done => robot = done.Bundle, null);
         m_run.Frames(60);
+        Assert.NotNull(robot?.LoadAsset<SpriteAtlas>("atlas_items_nft_robot"));
         Assert.DoesNotContain(server.Heard.Skip(heard), request => request.Url.EndsWith("/files/robot"));
-
-        static AssetBundle? Robot(AssetBundleMainService service)
-        {
-            AssetBundle? bundle = null;
-            service.AddBundleToDownload("items_nft_robot", done => bundle = done.Bundle, null);
-            return bundle;
-        }
     }
 
     [Fact]
@@ -142,7 +112,7 @@ public sealed class AssetBundleTests : IDisposable
         Ask(service, "fonts");
         Ask(service, "items_nft_robot");
         m_run.Frames(60);
-        Assert.Equal(["items_nft_robot True", "fonts False"], m_arrived);
+        Assert.Equal(["fonts False", "items_nft_robot True"], m_arrived);
         Assert.Equal(2, server.Heard.Count(request => request.Url.EndsWith("/files/fonts")));
         Assert.False(service.IsBundleCachedAndHashMatches("fonts"));
     }
@@ -175,10 +145,10 @@ public sealed class AssetBundleTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{"bundle_version":"5","assets":[]}""", """{"a":null,"b":[null,{"name":null},{"name":"items_nft_robot","file":null}]}""")]
-    [InlineData("""{"bundle_version":null,"assets":null}""", "[1]")]
-    [InlineData("""{"assets":[null]}""", "{}")]
-    public void Manifests_with_holes_leave_nobody_waiting(string version, string bundles)
+    [InlineData("""{"bundle_version":"5","assets":[]}""", """{"a":null,"b":[null,{"name":null},{"name":"items_nft_robot","file":null}]}""", true)]
+    [InlineData("""{"bundle_version":null,"assets":null}""", "[1]", true)]
+    [InlineData("""{"assets":[null]}""", "{}", false)]
+    public void Manifests_with_holes_leave_nobody_waiting(string version, string bundles, bool hasRobot)
     {
         ScriptedServer.Replace().Answer = request =>
             (200, $$"""{"status":"0","data":{{(request.Url.Contains("/api/manifest/") ? version : bundles)}}}""");
@@ -186,8 +156,8 @@ public sealed class AssetBundleTests : IDisposable
         Ask(service, "items_nft_robot");
         Ask(service, "fonts");
         m_run.Frames(60);
-        // What ships is there, whatever a server knows of it.
-        Assert.Equal(["fonts False", "items_nft_robot True"], m_arrived.Order());
+        // What no manifest names is not there, whether it ships or not.
+        Assert.Equal(["fonts False", $"items_nft_robot {hasRobot}"], m_arrived.Order());
     }
 
     [Fact]
@@ -202,7 +172,7 @@ public sealed class AssetBundleTests : IDisposable
             _ => throw new InvalidOperationException("the view is gone"));
         Ask(service, "items_nft_robot");
         m_run.Frames(60);
-        Assert.Equal(["items_nft_robot True", "fonts True"], m_arrived);
+        Assert.Equal(["fonts True", "items_nft_robot True"], m_arrived);
     }
 
     [Fact]

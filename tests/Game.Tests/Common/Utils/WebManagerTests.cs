@@ -77,11 +77,11 @@ public sealed class WebManagerTests : IDisposable
     {
         var isThere = true;
         WebAccess.Current.HasNetwork = () => isThere;
-        ConnectionObserver.Observe(isReachable => m_heard.Add(Word(isReachable)));
+        ConnectionObserver.Observe(current => m_heard.Add(Word(current != NetworkReachability.NotReachable)));
         m_run.Frames(3, 0.5);
         isThere = false;
         m_run.Frames(5, 0.5);
-        ConnectionObserver.EmulatedNetworkReachability = true;
+        ConnectionObserver.EmulatedNetworkReachability = NetworkReachability.ReachableViaLocalAreaNetwork;
         ConnectionObserver.NetworkReachabilityEmulation = true;
         m_run.Frames(5, 0.5);
         Assert.Equal(["failed", "ok"], m_heard);

@@ -21,6 +21,9 @@ public interface ICheatAssetBundlesFacade
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(StartResourcesLoadPhase), 0), IgnoreOtherStages]
 public sealed class AssetBundleController : Component, IControlEntity, ICoroutineRunner, ICheatAssetBundlesFacade
 {
+    /// <summary>Where the project keeps what goes into a bundle.</summary>
+    private const string DefaultAssetsFolder = "assets/editor default resources/assetbundles/content/";
+
     private readonly Dictionary<string, AssetBundle> m_AssetBundles = [];
     private readonly HashSet<string> m_RequiredBundles = [];
     private AssetBundleMainService m_AssetBundleMainService = null!;
@@ -38,7 +41,7 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
         m_Data = m_DataManager.GetData<AssetBundleData>();
         Node.SurviveSceneLoads();
         m_AssetBundleMainService = new AssetBundleMainService(m_Data.IsTestModeEnabled, this);
-        m_AssetBundleMainService.AllBundleLoadingFromServerOnlyComplete.Add(result => Log.Info(null, $"Completed! {result}"));
+        m_AssetBundleMainService.AllBundleLoadingFromServerOnlyComplete.Add(OnAllBundleLoadingFromServerOnlyComplete);
         m_AssetBundleUnloaderService = new AssetBundleUnloaderService(m_AssetBundleMainService);
         m_AssetBundleMainService.DownloadVersionManifest();
         return OperationStatus.Done;
@@ -56,19 +59,21 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
         m_AssetBundleMainService.AddBundleToDownload(name, onComplete, onProgress);
 
     /// <summary>Empty when the bundle holds no such text.</summary>
-    public static string LoadJsonTextFromBundle(AssetBundle assetBundle, string jsonName)
+    public static string LoadJsonTextFromBundle(AssetBundle assetBundle, string roomName, string jsonName)
     {
-        if (assetBundle.LoadAsset<TextAsset>(jsonName) is { } asset) return asset.Text;
+        if (assetBundle.LoadAsset<TextAsset>(PathOf(roomName, jsonName)) is { } asset) return asset.Text;
         Log.Error(null, "[AssetBundleController] In method LoadJsonTextFromBundle, cant load json from bundle.");
         return "";
     }
 
-    public static Result<Sprite> LoadSpriteFromBundle(AssetBundle assetBundle, string spriteName)
+    public static Result<Sprite> LoadSpriteFromBundle(AssetBundle assetBundle, string roomName, string spriteName)
     {
-        var sprite = assetBundle.LoadAsset<Sprite>(spriteName);
+        var sprite = assetBundle.LoadAsset<Sprite>(PathOf(roomName, spriteName));
         if (sprite == null) Log.Error(null, "[AssetBundleController] In method LoadSpriteFromBundle, cant load sprite from bundle.");
         return new Result<Sprite>(sprite, sprite != null);
     }
+
+    private static string PathOf(string roomName, string assetName) => $"{DefaultAssetsFolder}{roomName}/{assetName}";
 
     public void AddUnloadStrategy(string bundleName, IUnloadOperation unloadOperation) =>
         m_AssetBundleUnloaderService.AddUnloadStrategy(bundleName, unloadOperation);
@@ -81,6 +86,16 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
 
     TaskHandle ICoroutineRunner.StartCoroutine(IEnumerator routine) => StartTask(routine);
     void ICoroutineRunner.StopCoroutine(TaskHandle? handle) => StopTask(handle);
+
+    private void OnAllBundleLoadingFromServerOnlyComplete(bool result) => Log.Info(null, $"Completed! {result}");
+
+    /// <summary>For a bundle that the start-up may wait for.</summary>
+    public void OnCurrentBundleComplete(BundleComplete bundleComplete)
+    {
+        if (!m_RequiredBundles.Remove(bundleComplete.BundleName))
+            Log.Info(null, $"bundle with name {bundleComplete.BundleName} was loaded but not required, so we may be still in waiting");
+        OnBundleLoadComplete(bundleComplete);
+    }
 
     private void OnBundleLoadComplete(BundleComplete bundleComplete)
     {

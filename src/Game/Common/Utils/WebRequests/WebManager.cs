@@ -2,24 +2,28 @@ using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using Common.Platform;
 using Newtonsoft.Json;
+using Utils.Timer;
 
 namespace Common.Utils.WebRequests;
 
 public delegate void WebRequestResultCallback<in T>(T? content, bool result, string error);
 /// <summary>For an answer whose type only the caller knows.</summary>
 public delegate void WebRequestResultCallback(object? content, Type? outputType, bool result, string error);
+public delegate DateTime WebTimeNow();
 
 /// <summary>One-shot JSON requests. One that still runs when the scene changes is forgotten.</summary>
 public static class WebManager
 {
     private const int DefaultTries = 4;
     private const int DefaultRequestTimeout = 1;
+    private const string MustLoadKey = "nq_must_load_bundles";
 
     private sealed class Store
     {
         public readonly List<WebRequestInfo> ActiveRequests = [];
         public int Timeout = DefaultRequestTimeout;
         public int MaxTries = DefaultTries;
+        public WebTimeNow Now = () => TimeMaster.Now;
     }
 
     private static Store S => Runtime.Current.State<Store>();
@@ -31,6 +35,15 @@ public static class WebManager
         Log.Info(null, $"WebManager.SetValuesFromFlags: m_Timeout = {timeout} m_MaxTries = {maxTries}");
     }
 
+    /// <summary>The clock by which requests expire.</summary>
+    public static void SetDateTimeNowGetter(WebTimeNow webTimeNow) => S.Now = webTimeNow;
+
+    public static string Combine(string url, string api) => $"{url}/{api}";
+
+    public static void ShowNoInternetWindowWithRestartAndBlockingStartButton() => Log.Error(null, "NoInternetWindow");
+    /// <summary>There is nothing to restart here.</summary>
+    public static void ShowNoInternetWindowWithRestart() { }
+
     /// <summary>The first request for that address that is still under way.</summary>
     public static bool GetAcitveRequest(string url, [NotNullWhen(true)] out WebRequestInfo? info) =>
         (info = S.ActiveRequests.Find(active => active.Url == url && !active.IsFinished)) != null;
@@ -40,7 +53,7 @@ public static class WebManager
         CoroutineProvider.DoCoroutine(PostRequestRoutine(content, url, onComplete));
 
     public static void PostRequest(object content, Type outputType, string url, WebRequestResultCallback? onComplete) =>
-        CoroutineProvider.DoCoroutine(Post(content, url, request =>
+        CoroutineProvider.DoCoroutine(PostRoutine(JsonConvert.SerializeObject(content), url, request =>
         {
             var answer = Read(request, outputType, out var error);
             onComplete?.Invoke(answer, error == "" ? outputType : null, error == "", error);
@@ -48,7 +61,7 @@ public static class WebManager
 
     /// <summary>For requests whose answer holds nothing.</summary>
     public static void Post(object content, string url, Action<bool>? onComplete) =>
-        CoroutineProvider.DoCoroutine(Post(content, url, request =>
+        CoroutineProvider.DoCoroutine(PostRoutine(JsonConvert.SerializeObject(content), url, request =>
         {
             if (!request.IsSuccess) Log.Info(null, $"SERVER MANAGER LOG: Request is failed by url [{request.Url}]! Error: [{request.Error}]");
             onComplete?.Invoke(request.IsSuccess);
@@ -58,8 +71,16 @@ public static class WebManager
     public static void Request<TOutput>(string url, WebRequestResultCallback<TOutput>? onComplete, Action<float>? onProgress = null) =>
         CoroutineProvider.DoCoroutine(RequestRoutine(url, onProgress, onComplete));
 
-    public static IEnumerator PostRequestRoutine<TOutput>(object content, string url, WebRequestResultCallback<TOutput>? onComplete) =>
-        Post(content, url, request => Answer(request, onComplete));
+    public static IEnumerator PostRequestRoutine<TOutput>(object content, string url, WebRequestResultCallback<TOutput>? onComplete)
+    {
+        var json = JsonConvert.SerializeObject(content);
+        Log.Info(null, json);
+        return PostRoutine(json, url, request => Answer<TOutput>(request, (answer, result, error) =>
+        {
+            if (result) Log.Info(null, $"json {answer}");
+            onComplete?.Invoke(answer, result, error);
+        }));
+    }
 
     public static IEnumerator RequestRoutine<TOutput>(string url, Action<float>? onProgress, WebRequestResultCallback<TOutput>? onComplete)
     {
@@ -75,18 +96,19 @@ public static class WebManager
                 if (attempt < S.MaxTries) continue;
             }
             Answer(request, onComplete);
-            info.OnRequestCompleted.Raise(request.IsSuccess);
+            info.InvokeOnCompleted();
+            if (!request.IsSuccess && Runtime.Current.Preferences.GetInt(MustLoadKey) != 0) ShowNoInternetWindowWithRestartAndBlockingStartButton();
             yield break;
         }
     }
 
-    private static IEnumerator Post(object content, string url, Action<WebRequest> onDone)
+    private static IEnumerator PostRoutine(string json, string url, Action<WebRequest> onDone)
     {
-        var request = WebRequest.PostJson(url, JsonConvert.SerializeObject(content), DefaultRequestTimeout).Send();
+        var request = WebRequest.PostJson(url, json, DefaultRequestTimeout).Send();
         var info = Register(request);
         yield return Follow(info);
         onDone(request);
-        info.OnRequestCompleted.Raise(request.IsSuccess);
+        info.InvokeOnCompleted();
     }
 
     private static IEnumerator Follow(WebRequestInfo info)
@@ -103,7 +125,7 @@ public static class WebManager
     private static WebRequestInfo Register(WebRequest request)
     {
         S.ActiveRequests.RemoveAll(active => active.IsFinished);
-        var info = new WebRequestInfo(request);
+        var info = new WebRequestInfo(request, S.Now());
         S.ActiveRequests.Add(info);
         return info;
     }
