@@ -1,4 +1,5 @@
 using App.Core.Raid;
+using Common.Platform;
 using Common.SupportMail;
 using Common.ZemtarLiveOps;
 using Common.ZemtarLiveOps.CalendarSystem;
@@ -27,19 +28,20 @@ public sealed class LiveopsSample()
         m_eventManager.Subscribe<UpdateLiveopsSignal>(this, ReadRaids, removeOnSceneChanged: false);
         LeadThrough();
         FollowHeists();
+        _ = new RequestWaiter(WebRequest.PostJson(ZemtarConstants.CalendarApi, "{}", ZemtarConstants.Timeout),
+            answer => Say($"{new ZemtarTimeRequest().GetNow():t}: the calendar {(answer.IsSucess ? "answers" : "is silent")}"));
     }
 
     /// <summary>An event goes from state to state by itself.</summary>
     private void LeadThrough()
     {
-        var begun = Game.RealSinceStart;
-        bool Passed(double seconds) => Game.RealSinceStart - begun >= seconds;
-        var fair = new EventStateMachine([
-            new EventState("planned").AddTransition("open", () => Passed(1)),
-            new EventState("open") { OnEnter = () => Say("the fair opens"), OnExit = () => Say("the last guests leave") }
-                .AddTransition("over", () => Passed(3)),
-            new EventState("over"),
-        ]);
+        var fair = new StateMachineBuilder()
+            .AddConfigFactory(typeof(Passed), new ClockFactory(Game))
+            .AddState("planned").AddTransition("open", new Passed(1)).BuildState()
+            .AddState("open").AddTransition("over", new Passed(3)).AddEnterStateAction(new Call(() => Say("the fair opens")))
+                .AddExitStateAction(new Call(() => Say("the last guests leave"))).BuildState()
+            .AddState("over").BuildState()
+            .BuildMachine();
         foreach (var seconds in new[] { 0, 2, 4 })
             CallLater(() =>
             {
@@ -47,6 +49,18 @@ public sealed class LiveopsSample()
                 Say($"the fair is {fair.GetCurrentStateName()}");
             }, seconds);
     }
+
+    private sealed record Clock(double Seconds) : ITransitionConfig;
+    private sealed record Passed(double Seconds) : ITransitionPredicate
+    {
+        public bool IsTransit(ITransitionConfig configuration) => ((Clock)configuration).Seconds >= Seconds;
+    }
+    private sealed class ClockFactory(Engine.Runtime game) : IConfigFactory
+    {
+        private readonly double m_begun = game.RealSinceStart;
+        public ITransitionConfig Create() => new Clock(game.RealSinceStart - m_begun);
+    }
+    private sealed class Call(Action action) : ITransitionStateAction { public void Execute() => action(); }
 
     /// <summary>A feature that wants to be told by itself, from a server that may choose by what it knows of the program.</summary>
     private void FollowHeists()

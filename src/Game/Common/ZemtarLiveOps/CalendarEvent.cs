@@ -7,13 +7,17 @@ namespace Common.ZemtarLiveOps;
 public sealed record CalendarEvent<T>(
     int EventId, int CalendarId, string EventKey, string EventName, T? EventParams, string ExtParams, DateTime StartTime, DateTime EndTime)
 {
-    private static readonly DateConverter s_DateConverter = new();
-
     public bool IsActiveAt(DateTime now) => StartTime <= now && now <= EndTime;
+}
 
-    public static CalendarEvent<T> From(EventsDataResponseDto dto) => new(
+/// <summary>Reads what the server wrote of an event.</summary>
+public sealed class EventDtoToCalendarEventConverter<T>
+{
+    private readonly DateConverter m_DateConverter = new();
+
+    public CalendarEvent<T> Convert(EventsDataResponseDto dto) => new(
         dto.EventId, dto.CalendarId, dto.EventKey, dto.EventName, ReadParams(dto.EventParams), dto.ExtParams,
-        s_DateConverter.UnixTimeStampToDateTime(dto.StartTime), s_DateConverter.UnixTimeStampToDateTime(dto.EndTime));
+        m_DateConverter.UnixTimeStampToDateTime(dto.StartTime), m_DateConverter.UnixTimeStampToDateTime(dto.EndTime));
 
     private static T? ReadParams(string text)
     {

@@ -12,8 +12,7 @@ public sealed class ZemtarCalendarController : Component, IControlEntity
     public OperationStatus Initing()
     {
         Node.SurviveSceneLoads();
-        var body = new { bundle_id = AppInfo.Identifier, version = AppInfo.Version, platform = PlatformHelper.GetPlatformName(), aab_key = "", cohort = 0 };
-        new ZemtarWebManager().Post<ServerResponse<EventsDataResponseDto[]>>(ZemtarConstants.CalendarApi, body, ZemtarConstants.Timeout, 0, OnCalendarComplete);
+        new ZemtarCalendarMainService(new ZemtarWebManager()).SendRequest(OnCalendarComplete, 0, ZemtarConstants.Timeout);
         return OperationStatus.Done;
     }
 
@@ -21,7 +20,7 @@ public sealed class ZemtarCalendarController : Component, IControlEntity
 
     /// <summary>The events with their parameters as `T`, converted anew at every call.</summary>
     public Result<List<CalendarEvent<T>>> GetEventByKey<T>(string key) => m_CalendarEvents.TryGetValue(key, out var events)
-        ? new Result<List<CalendarEvent<T>>>(events.ConvertAll(CalendarEvent<T>.From), true)
+        ? new Result<List<CalendarEvent<T>>>(events.ConvertAll(new EventDtoToCalendarEventConverter<T>().Convert), true)
         : default;
 
     public bool IsEventActive<T>(CalendarEvent<T> calendarEvent) => calendarEvent.IsActiveAt(TimeMaster.UtcNow);

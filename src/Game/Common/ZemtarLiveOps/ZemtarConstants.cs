@@ -8,6 +8,8 @@ public static class ZemtarConstants
     /// <summary>Seconds between two refreshes.</summary>
     public const float UpdateTimer = 300;
     public const int Timeout = 3;
+    public const int MaxTries = 3;
+    public const bool UseLocalCacheOnDifferentVersions = false;
 
     public static string LiveopsApi => $"{WebAccess.Current.Addresses.LiveOps}/api";
     public static string CalendarApi => $"{LiveopsApi}/calendar";

@@ -49,7 +49,7 @@ public sealed class ZemtarLiveOpsContainer
         if (value is null or { Type: JTokenType.Null }) return Missing(ZemtarReason.Null, "value of liveops parameter is null");
         if (value is JValue { Value: T plain }) return new ZemtarResult<T>(plain, true, ZemtarReason.Success);
         if (value is not JObject record) return Missing(ZemtarReason.NotJObject, $"Can't deserialize parameter '{typeof(T).Name}'");
-        if (RuledJson.EmptyEntries(record).Any())
+        if (RuledJson.EmptyEntries(record).Any(entry => entry.Type == JTokenType.Null))
             return Missing(ZemtarReason.Null, $"a list of the liveops parameter {key} holds null");
         try
         {

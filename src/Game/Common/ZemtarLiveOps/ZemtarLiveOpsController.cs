@@ -9,9 +9,7 @@ namespace Common.ZemtarLiveOps;
 [ComponentBean(Context = typeof(GlobalContext)), Stage(typeof(LiveOpsLoadPhase), 30), IgnoreOtherStages]
 public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusListener
 {
-    private const int LastRetry = 3;
-
-    private readonly ZemtarLocalCache m_LocalCache = new();
+    private readonly ZemtarSerializer m_ZemtarSerializer = new();
     private ZemtarLiveOpsMainService m_ZemtarLiveOpsMainService = null!;
     private bool m_IsGetResponseOnce;
     private bool m_IsResponseSuccess;
@@ -38,7 +36,12 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
 
     public void OnFocus(bool hasFocus)
     {
-        if (!hasFocus && m_ZemtarLiveOpsContainer.IsDtoSet()) m_LocalCache.Save(m_ZemtarLiveOpsContainer.ConvertToSaveData());
+        if (!hasFocus) SaveOnExit();
+    }
+
+    private void SaveOnExit()
+    {
+        if (m_ZemtarLiveOpsContainer.IsDtoSet()) m_ZemtarSerializer.Serialize(m_ZemtarLiveOpsContainer.ConvertToSaveData());
     }
 
     private void OnComplete(bool isSuccess, ResponseObject<ZemtarLiveOpsResponseDto> response)
@@ -56,8 +59,8 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
 
     private void ApplyLocalCache()
     {
-        if (m_LocalCache.Load() is not { Data: { } data } cache) return;
-        if (cache.Version != AppInfo.Version)
+        if (m_ZemtarSerializer.Deserialize() is not { Data: { } data } cache) return;
+        if (cache.Version != AppInfo.Version && !ZemtarConstants.UseLocalCacheOnDifferentVersions)
         {
             Log.Error(null, "ignore local cache because of different versions");
             return;
@@ -75,7 +78,7 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
             OnComplete(true, response);
             return;
         }
-        if (tries < LastRetry) m_ZemtarLiveOpsMainService.SendRequest(OnCompleteFailTries, tries + 1, tries * ZemtarConstants.Timeout);
+        if (tries < ZemtarConstants.MaxTries) m_ZemtarLiveOpsMainService.SendRequest(OnCompleteFailTries, tries + 1, tries * ZemtarConstants.Timeout);
         Log.Error(null, $"try {tries} failed");
     }
 
@@ -84,13 +87,18 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
         while (true)
         {
             yield return Wait.Seconds(ZemtarConstants.UpdateTimer);
-            if (m_SegmentsContainer.WasChanged)
-            {
-                m_ZemtarLiveOpsMainService.SetSegments([.. m_SegmentsContainer.GetSegments()]);
-                m_SegmentsContainer.WasChanged = false;
-            }
-            m_ZemtarLiveOpsMainService.SendRequest(OnUpdateComplete, 0, ZemtarConstants.Timeout);
+            UpdateRequest();
         }
+    }
+
+    private void UpdateRequest()
+    {
+        if (m_SegmentsContainer.WasChanged)
+        {
+            m_ZemtarLiveOpsMainService.SetSegments([.. m_SegmentsContainer.GetSegments()]);
+            m_SegmentsContainer.WasChanged = false;
+        }
+        m_ZemtarLiveOpsMainService.SendRequest(OnUpdateComplete, 0, ZemtarConstants.Timeout);
     }
 
     private void OnUpdateComplete(bool isSuccess, ResponseObject<ZemtarLiveOpsResponseDto> response)
@@ -98,6 +106,7 @@ public sealed class ZemtarLiveOpsController : Component, IControlEntity, IFocusL
         if (IsWorthTaking(response.Object)) m_ZemtarLiveOpsContainer.UpdateDto(response.Object!);
     }
 
-    /// <summary>Some servers send an error as if it were an answer: that must not take the place of the configuration.</summary>
-    private static bool IsWorthTaking(ZemtarLiveOpsResponseDto? answer) => answer is { Data: not null } && string.IsNullOrEmpty(answer.Error);
+    /// <summary>Some servers send an error as if it were an answer: without content it must not take the place of the configuration.</summary>
+    private static bool IsWorthTaking(ZemtarLiveOpsResponseDto? answer) =>
+        answer is { Data: { } data } && (data.Count > 0 || string.IsNullOrEmpty(answer.Error));
 }

@@ -11,10 +11,10 @@ public sealed class ZemtarWebManager
 {
     private readonly ZemtarJsonSerializer m_Serializer = new();
 
-    /// <summary>Success means that an answer arrived and could be read. A failed attempt may bring an answer too.</summary>
+    /// <summary>A text is sent as it is, anything else as JSON. Success means that an answer arrived and could be read. A failed attempt may bring an answer too.</summary>
     public void Post<T>(string url, object body, int timeout, int tries, Action<bool, ResponseObject<T>> onComplete) where T : class
     {
-        WebRequest.PostJson(url, m_Serializer.Write(body), timeout).Send(request =>
+        WebRequest.PostJson(url, body as string ?? m_Serializer.Write(body), timeout).Send(request =>
         {
             var answer = Read<T>(request);
             if (!request.IsSuccess) Log.Error(null, $"request result: {request.Result} + error: {request.Error}");

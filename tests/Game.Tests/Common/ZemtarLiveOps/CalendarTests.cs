@@ -45,19 +45,31 @@ public sealed class CalendarTests : IDisposable
     public void Events_go_through_their_states_and_never_in_circles()
     {
         var trace = "";
-        var open = false;
-        var machine = new EventStateMachine([
-            new EventState("waiting") { OnExit = () => trace += "-waiting " }.AddTransition("nowhere", () => true).AddTransition("running", () => open),
-            new EventState("running") { OnEnter = () => trace += "+running " }.AddTransition("running", () => true),
-            new EventState("over") { OnEnter = () => trace += "+over" },
-        ]);
+        var door = new Door();
+        var machine = new StateMachineBuilder()
+            .AddConfigFactory(typeof(TrueTransitionPredicate), new TrueConfigFactory())
+            .AddConfigFactory(typeof(Door), new TrueConfigFactory())
+            .AddState("waiting").AddTransition("nowhere", new TrueTransitionPredicate()).AddTransition("running", door).AddExitStateAction(Note("-waiting ")).BuildState()
+            .AddState("running").AddTransition("running", new TrueTransitionPredicate()).AddEnterStateAction(Note("+running ")).BuildState()
+            .AddState("over").AddEnterStateAction(Note("+over")).BuildState()
+            .BuildMachine();
         machine.UpdateState();
-        Assert.Equal("waiting", machine.GetCurrentStateName());
-        open = true;
+        Assert.Equal(("waiting", 1), (machine.GetCurrentStateName(), machine.GetCurrentState()));
+        door.IsOpen = true;
         machine.UpdateState();
         Assert.True(machine.IsCompleted());
         Assert.StartsWith("-waiting +running", trace);
         Assert.EndsWith("+over", trace);
+
+        Noted Note(string text) => new(() => trace += text);
+    }
+
+    private sealed class Noted(Action note) : ITransitionStateAction { public void Execute() => note(); }
+
+    private sealed class Door : ITransitionPredicate
+    {
+        public bool IsOpen { get; set; }
+        public bool IsTransit(ITransitionConfig configuration) => IsOpen;
     }
 
     private sealed class Bonus

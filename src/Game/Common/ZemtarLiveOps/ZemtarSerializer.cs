@@ -12,14 +12,14 @@ public sealed class LocalCacheData
 }
 
 /// <summary>Keeps the last live-ops answer next to the saved games.</summary>
-public sealed class ZemtarLocalCache
+public sealed class ZemtarSerializer
 {
     private const string m_LocalDataFileName = "local_liveops_cache.json";
 
     private readonly string m_Path = Path.Combine(Runtime.Current.Host.DataFolder, "Data", m_LocalDataFileName);
-    private readonly JsonFileSerializer m_FileSerializer = new(new ZemtarJsonSerializer());
+    private readonly JsonFileSerializer m_FileSerializer = new(new ZemtarJsonSerializer(Formatting.Indented));
 
-    public void Save(LocalCacheData data) => m_FileSerializer.Save(data, m_Path);
+    public void Serialize(LocalCacheData data) => m_FileSerializer.Save(data, m_Path);
     /// <summary>None when there is no readable one.</summary>
-    public LocalCacheData? Load() => m_FileSerializer.Load<LocalCacheData>(m_Path).Object;
+    public LocalCacheData? Deserialize() => m_FileSerializer.Load<LocalCacheData>(m_Path).Object;
 }
