@@ -7,7 +7,7 @@ public sealed class BoostHabit(SimulatedPlayer player) : BusinessHabit<IShownBus
 {
     public override IEnumerable<Shortcut> Shortcuts =>
     [
-        .. Businesses.IsBoosted ? [] : new[]
+        .. Player.Game.Get<BusinessesData>().GetTotalBoost(0) != null ? [] : new[]
         {
             new Shortcut("boost of all", Worth(Businesses.BoostOfAll, Owned.Sum(IncomeOf)), () =>
             {

@@ -18,7 +18,7 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
     {
         get
         {
-            if (!Businesses.CanOpenBusiness) yield break;
+            if (Businesses.IsMaxCount || Businesses.RaidLock.IsIncomeLocked) yield break;
             foreach (var type in Config<BusinessesDto>(BusinessesController.BusinessesDtoKey).Businesses)
             {
                 if (Businesses.GetCategoryDto(type.Category).Object!.IsHidden) continue;

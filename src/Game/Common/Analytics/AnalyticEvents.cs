@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Profile;
 using App.Core.Raid;
 using Common.Analytics.AttributionEvents;
@@ -100,14 +101,8 @@ public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsCli
     public void SendMiningUpgrade(int level) => Event("mining_upgrade").Where("lvl", level).Submit();
     public void SendCateringUpgrade(int level, string size) => Event("catering_upgrade").Where("lvl", level).Where("size", size).Submit();
     public void SendTextileUpgrade(int level, string size) => Event("factory_upgrade").Where("lvl", level).Where("size", size).Submit();
-
-    public void SendStagedBusinessUpgrade(string category, int level) => Event(category switch
-    {
-        "VentureInvestor" => "holding_upgrade",
-        "Marketplace" => "marketing_upgrade",
-        "MarsColonization" => "mars_upgrade",
-        _ => "",
-    }).Where("lvl", level).Submit();
+    public void SendStagedBusinessUpgrade(string category, int level) =>
+        Event(MergeBusinessUtility.GetUpgradeEventId(category)).Where("lvl", level).Submit();
 
     private void SendFleetUpgrade(string id, int size, long total) => Event(id).Where("size", size).Where("total", total).Submit();
 

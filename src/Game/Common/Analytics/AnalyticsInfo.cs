@@ -1,3 +1,5 @@
+using App.Core.Businesses;
+
 namespace Common.Analytics;
 
 /// <summary>The words of the event "ad_view": what was shown, where, and why.</summary>
@@ -56,7 +58,7 @@ public static class AnalyticsInfo
         "Catering" => CateringPlace,
         "CarRental" => CarRentalPlace,
         "Mining" => MiningPlace,
-        "VentureInvestor" => VentureInvestorPlace,
+        VentureInvestorConstants.Name => VentureInvestorPlace,
         "Bank" => BankPlace,
         "Boating" => BoatingPlace,
         "Jewelry" => JewelryPlace,

@@ -78,6 +78,9 @@ public sealed class TimeLocalizer
     private readonly string m_MinutesUnit = LocalizeStub.LocalizeFast(TimeExtensions.Minutes, "general");
     private readonly string m_SecondsUnit = LocalizeStub.LocalizeFast(TimeExtensions.Seconds, "general");
 
+    /// <summary>In the words of the current language.</summary>
+    public static string Format(long seconds) => new TimeLocalizer().Localize(seconds / 3600, seconds % 3600 / 60, seconds % 60);
+
     public string Localize(long hours, long minutes, long seconds) => $"{Localize(hours, minutes)} {seconds:00}{m_SecondsUnit}";
     public string Localize(long hours, long minutes) => $"{Localize(hours)} {minutes:00}{m_MinutesUnit}";
     public string Localize(long hours) => $"{hours}{m_HoursUnit}";

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using App.Core.Alerts;
-using App.Core.Income;
 using App.Core.Raid;
 using App.Core.RateUs.Scripts.Signals;
 using App.Core.UI;
@@ -46,9 +45,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     // ---- what it may add
 
     protected virtual void Listen() { }
-    /// <summary>An hour, without boosts. Call `UpdateIncome` when it changes.</summary>
+    /// <summary>The income of an hour, without boosts.</summary>
     protected virtual BigInteger BaseIncome => 0;
-    /// <summary>How much can be done now that is worth a mark.</summary>
+    /// <summary>How much can be done now, for its mark.</summary>
     protected virtual int AvailableCount => 0;
     protected virtual void OnSecond(long now) { }
     /// <summary>Of the running upgrade.</summary>
@@ -62,8 +61,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected virtual string SkipReason => AnalyticsInfo.SkipTime;
     /// <summary>An upgrade has ended.</summary>
     protected virtual void CompleteUpgrade() { }
-    /// <summary>The income has stopped, or flows again.</summary>
-    protected virtual void OnRaidChanged() { }
+    /// <summary>The boost that can be had for this business alone.</summary>
+    protected virtual IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
 
     // ---- what others read
 
@@ -102,7 +101,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
             ?? throw new InvalidDataException($"there is no company type {Data.GetCompanyType()}");
         Boosts = new BusinessBoostController(Data is IBoostedData boosted ? boosted.Boosts : []);
         Load();
-        UpdateIncome();
+        Changed();
         On<BusinessBoostClickSignal, IBusiness>(business => { if (business == this) BuyBoost(); });
         On<LostFocusSignal>(() => m_SecondTask?.Stop());
         On<GetFocusSignal>(StartSeconds);
@@ -157,7 +156,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
             yield return Wait.RealSeconds(1);
             try
             {
-                Settle(Now);
+                CatchUp(Now);
                 ShowTimers();
             }
             catch (Exception e)
@@ -169,10 +168,10 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         }
     }
 
-    public void Settle(long now)
+    public void CatchUp(long now)
     {
         EndUpgradeBy(now);
-        if (Boosts.CheckBoosts(now)) OnIncomeChanged();
+        if (Boosts.CheckBoosts(now)) Changed();
         OnSecond(now);
     }
 
@@ -196,18 +195,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         return Boosts.GetOfflineIncome(BaseIncome, last, end) + Boosts.GetOfflineIncome(BaseIncomeAfterUpgrade, end, now);
     }
 
-    protected void UpdateIncome()
-    {
-        m_Income = Boosts.GetIncome(BaseIncome, Now);
-        Container.EventManager.TriggerEvent<BusinessUpdateIncomeSignal>();
-    }
-
-    protected void OnIncomeChanged()
-    {
-        UpdateIncome();
-        Refresh();
-    }
-
     // ---- upgrades
 
     private IUpgradedData? RunningUpgrade => Data is IUpgradedData { IsUpgrading: true } upgrade ? upgrade : null;
@@ -216,9 +203,8 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public long? UpgradeSecondsLeft => RunningUpgrade is { } upgrade ? Math.Max(0, upgrade.UpgradeEndDate - Now) : null;
 
     protected UpgradeOffer OfferFor(BigInteger price) => new(price, BaseIncomeAfterUpgrade - BaseIncome, UpgradeSeconds);
-    /// <summary>By how much the income will rise when the work is done, with the boosts that still run by then, and how long it takes.</summary>
-    public string UpgradeGain => GainText.Of(
-        Boosts.GetIncome(BaseIncomeAfterUpgrade, Now + UpgradeSeconds) - Boosts.GetIncome(BaseIncome, Now + UpgradeSeconds), UpgradeSeconds);
+    /// <summary>By how much the next upgrade raises the income of an hour, with the boosts that run now.</summary>
+    public BigInteger UpgradeGain => Boosts.GetIncome(BaseIncomeAfterUpgrade, Now) - Boosts.GetIncome(BaseIncome, Now);
 
     /// <summary>The caller has made sure that none runs, and has taken the price.</summary>
     protected void StartUpgrade()
@@ -226,9 +212,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         var upgrade = (IUpgradedData)Data;
         (upgrade.IsUpgrading, upgrade.UpgradeEndDate) = (true, Now + UpgradeSeconds);
         ScheduleUpgradeNotifications();
-        // In the street the work is seen at once.
-        OnIncomeChanged();
-        UpdateAlert();
+        Changed();
     }
 
     protected void SkipUpgrade()
@@ -245,8 +229,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         RunningUpgrade!.IsUpgrading = false;
         CompleteUpgrade();
         if (SeenPlace is { } card) Celebration.Middle(card);
-        OnIncomeChanged();
-        UpdateAlert();
+        Changed();
     }
 
     public void ScheduleUpgradeNotifications()
@@ -262,8 +245,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     // ---- boosts
 
-    private IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
-
     private void BuyBoost()
     {
         if (Boost != null) return;
@@ -271,18 +252,19 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         var prize = new Prize(Picture, $"{GetDisplayName()} {BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent)}");
         Container.Shortcut.Take(AdPlace, AnalyticsInfo.BusinessBoost, prize, () =>
         {
-            if (Boost == null) AddBoost(new BusinessBoost { StartDate = Now, EndDate = Now + dto.TimeInSeconds, Percent = dto.Percent });
+            if (Boost == null) AddDefaultBoost(dto);
         });
     }
 
+    private void AddDefaultBoost(IncomeBoostDto dto) =>
+        AddBoost(new BusinessBoost { StartDate = Now, EndDate = Now + dto.TimeInSeconds, Percent = dto.Percent });
+
     public virtual void AddBoost(IBusinessBoost boost)
     {
-        if (Data is IBoostedData && Boosts.AddBoost(boost, Now)) OnIncomeChanged();
+        if (Data is IBoostedData && Boosts.AddBoost(boost, Now)) Changed();
     }
 
     // ---- marks
-
-    protected void UpdateAlert() => Container.EventManager.TriggerEvent<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this);
 
     public int UpdateAvailableAlerts()
     {
@@ -313,8 +295,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         {
             m_Card = Container.AssetLoader.InstantiateSync<BusinessCard>(PanelKey, Container.BusinessesController.GetPanelsTransform())!;
             m_Card.Init(Open);
-            // The newest stands on top, and no card ever changes its place.
-            m_Card.Node.SetFirst();
         }
         if (isActive) m_Card.Show(this);
         m_Card.Node.SetActive(isActive);
@@ -324,10 +304,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     {
         Raid = raidInfo;
         // A saved business hears of its raid before it starts.
-        if (m_Card == null) return;
-        Refresh();
-        OnRaidChanged();
-        UpdateAlert();
+        if (m_Card != null) Changed();
     }
 
     public virtual void SetName(string name)
@@ -335,27 +312,25 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         StopUpgradeNotification();
         Data.DisplayName = name;
         ScheduleUpgradeNotifications();
-        Refresh();
+        Changed();
     }
 
     private void Open()
     {
-        OpenWindow();
-        Container.EventManager.TriggerEvent<BusinessOpenedSignal, string>(Category);
-    }
-
-    protected void OpenWindow()
-    {
         var window = Window;
         window.SetBusiness(this);
         window.Open(() => ShowAll(window));
+        Container.EventManager.TriggerEvent<BusinessOpenedSignal, string>(Category);
     }
 
-    /// <summary>Something that is shown has changed.</summary>
-    protected virtual void Refresh()
+    /// <summary>Brings income, card, window and mark up to date. Whatever has changed here, this tells it.</summary>
+    protected virtual void Changed()
     {
+        m_Income = Boosts.GetIncome(BaseIncome, Now);
         m_Card?.Show(this);
         if (ShownWindow is { } window) ShowAll(window);
+        Container.EventManager.TriggerEvent<BusinessUpdateIncomeSignal>();
+        Container.EventManager.TriggerEvent<UpdateBusinessAvailableAlertSignal, IBusinessAvailableAlertHandler>(this);
     }
 
     private void ShowAll(TWindow window)

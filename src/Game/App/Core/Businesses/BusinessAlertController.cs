@@ -51,10 +51,9 @@ public sealed class BusinessAlertController
 
     // ---- new
 
-    /// <summary>What cannot be opened now is not announced.</summary>
-    public bool UpdateNewAlertStatuses(bool canOpen, bool canMerge)
+    public bool UpdateNewAlertStatuses()
     {
-        var tiers = m_Categories.Categories.Where(category => (category.IsHidden ? canMerge : canOpen) && m_NewAlertController.GetNewAlertStatus(category.Name))
+        var tiers = m_Categories.Categories.Where(category => m_NewAlertController.GetNewAlertStatus(category.Name))
             .Select(category => category.Tier)
             .ToHashSet();
         for (var i = 0; i < m_TierBadges.Count; i++) m_TierBadges[i].SetNewAlertStatus(tiers.Contains(i));
@@ -90,7 +89,6 @@ public sealed class BusinessAlertController
         if (m_AvailableAlertsInfo.Remove(handler)) TellSum();
     }
 
-    /// <summary>In so many businesses something can be done, however much it is.</summary>
     private void TellSum() => m_EventManager.TriggerEvent<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(
-        new AvailableAlertInfo(BusinessesController.FeatureName, m_AvailableAlertsInfo.Values.Count(count => count > 0)));
+        new AvailableAlertInfo(BusinessesController.FeatureName, m_AvailableAlertsInfo.Values.Sum()));
 }

@@ -8,8 +8,7 @@ public sealed class BusinessRenameController : Component
 
     private readonly Random m_Random = Runtime.NewRandom();
     private readonly Dictionary<string, List<string>> m_Names = [];
-    /// <summary>One for each business: two may have the same.</summary>
-    private readonly List<string> m_UsedNames = [];
+    private readonly HashSet<string> m_UsedNames = [];
 
     public void Init(BusinessCategoriesDto categories, IEnumerable<IBusiness> businesses)
     {
@@ -19,12 +18,10 @@ public sealed class BusinessRenameController : Component
         foreach (var business in businesses) m_UsedNames.Add(business.GetDisplayName());
     }
 
-    /// <summary>One that sounds like no other, as long as there is one. Empty when none is left.</summary>
+    /// <summary>Empty when none is left.</summary>
     public string GetRandomName(string category)
     {
         var free = m_Names.GetValueOrDefault(category)?.Where(name => !m_UsedNames.Contains(name)).ToArray() ?? [];
-        var words = m_UsedNames.SelectMany(name => name.Split(' ')).ToHashSet();
-        if (Array.FindAll(free, name => !name.Split(' ').Any(words.Contains)) is { Length: > 0 } distinct) free = distinct;
         return free.Length == 0 ? "" : free[m_Random.Next(free.Length)];
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 
 namespace App.Core.Businesses;
 
@@ -27,11 +26,9 @@ public sealed class CloseBusinessSignal : ISignal<CloseBusinessInfo>;
 public sealed class BusinessBoughtSignal : ISignal<IBusiness>;
 /// <summary>A business earns more or less than before.</summary>
 public sealed class BusinessUpdateIncomeSignal;
-/// <summary>A street has come onto the screen [Street], and wants to know its houses.</summary>
-public sealed class GetStreetSignal : ISignal<Street>;
-public sealed class StreetChangedSignal : ISignal<StreetInfo>;
-/// <summary>What each kind was paid just now, in the order of the houses.</summary>
-public sealed class StreetEarnedSignal : ISignal<IReadOnlyList<BigInteger>>;
+/// <summary>A street wants to know its houses; the answer is `StreetChangedSignal`, from left to right.</summary>
+public sealed class GetStreetSignal;
+public sealed class StreetChangedSignal : ISignal<IReadOnlyList<Sprite>>;
 /// <summary>The records are about to be saved.</summary>
 public sealed class BeforeSerializeBusinessDataSignal;
 /// <summary>The boost of all businesses is wanted.</summary>
@@ -43,10 +40,6 @@ public interface IBusinessMessage
     IBusiness Business { get; }
 }
 
-/// <summary>The houses from left to right. The plot after them is free while a business can be opened.</summary>
-public sealed record StreetInfo(IReadOnlyList<StreetHouse> Houses, bool HasPlot);
-/// <summary>It may stand for several businesses.</summary>
-public sealed record StreetHouse(Sprite? Picture, int Businesses);
 public sealed record CreateBusinessInfo(string Name, BusinessDto Business);
 public sealed record BusinessRenameInfo(string PrevName, string NewName, IBusiness Business);
 /// <summary>`WithAds`: the better price, paid for with a ticket or a video.</summary>

@@ -17,7 +17,6 @@ public abstract class BusinessWindow : WindowView
     private readonly Button m_Close, m_Info;
     private readonly Text m_Name, m_Subtitle;
     private AlertBadge? m_AlertBadge;
-    private Button? m_MainButton;
 
     /// <summary>A screen of its own, for a kind with much to see. `light` shines from its top; `category` has an explanation.</summary>
     protected BusinessWindow(string name, string category, SKColor light)
@@ -67,13 +66,14 @@ public abstract class BusinessWindow : WindowView
     /// <summary>Once. A kind wires its own buttons in its constructor.</summary>
     public void Init(IncomeBoostDto boost)
     {
-        IncomeView?.SetBoostInfo(
-            BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent),
-            BoostTextUtility.GetBoostInProgressDescription(boost.Percent));
+        SetBoostText(boost);
         m_Close.Node.Named("Close");
         m_Close.OnClick.Set(Close);
         m_Info.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInfoBusinessWindowSignal, IBusiness>(Business!));
     }
+
+    private void SetBoostText(IncomeBoostDto boost) => IncomeView?.SetBoostInfo(
+        BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent), BoostTextUtility.GetBoostInProgressDescription(boost.Percent));
 
     /// <summary>Before it opens for that one.</summary>
     public virtual void SetBusiness(IShownBusiness business) => Business = business;
@@ -83,8 +83,6 @@ public abstract class BusinessWindow : WindowView
     {
         (m_Name.Content, m_Subtitle.Content) = (business.GetDisplayName(), Subtitle(business));
         m_RaidPanel.UpdateRaidInfo(business.Raid);
-        // The fine comes first.
-        if (m_MainButton != null) m_MainButton.Node.Get<Panel>()!.IsResting = business.Raid != null || !m_MainButton.Interactable;
         IncomeView?.Show(business);
         UpgradeTimer?.SetRunning(business.UpgradeSecondsLeft != null);
     }
@@ -105,11 +103,7 @@ public abstract class BusinessWindow : WindowView
     /// <summary>A button that shines when it can be afforded needs no red dot: a sign comes before its label.</summary>
     protected void MarkWhenAvailable(PriceButton button, MaterialIconKind sign) => Mark(button.Button.Node, new AlertBadge(sign, 96)).SetFirst();
 
-    private Node Mark(Node button, AlertBadge badge)
-    {
-        (m_AlertBadge, m_MainButton) = (badge, button.Get<Button>());
-        return button.Add(badge.Node);
-    }
+    private Node Mark(Node button, AlertBadge badge) => button.Add((m_AlertBadge = badge).Node);
 
     public void SetAvailableAlertStatus(int count) => m_AlertBadge?.TrySetAvailableAlertStatus(count > 0, 0);
 }

@@ -19,20 +19,15 @@ public sealed partial class BusinessesController
 
     public BigInteger GetIncome(bool doUpdates)
     {
-        var shares = new Dictionary<IBusiness, BigInteger>();
         if (RaidLock.IsIncomeLocked) return BigInteger.Zero;
-        ForEach(business =>
+        var sum = Sum(business =>
         {
-            shares[business] = ShareOf(business);
-            if (doUpdates) business.AddTotalIncome(shares[business]);
+            var share = ShareOf(business);
+            if (doUpdates) business.AddTotalIncome(share);
+            return share;
         });
-        if (doUpdates)
-        {
-            UpdateInfoWindow();
-            m_EventManager.TriggerEvent<StreetEarnedSignal, IReadOnlyList<BigInteger>>(
-                [.. StreetHouses.Select(house => house.Select(business => shares.GetValueOrDefault(business)).Aggregate(BigInteger.Add))]);
-        }
-        return shares.Values.Aggregate(BigInteger.Zero, BigInteger.Add);
+        if (doUpdates) UpdateInfoWindow();
+        return sum;
     }
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Sum(business => business.GetIncome());
@@ -45,7 +40,7 @@ public sealed partial class BusinessesController
         var sum = PayOffline(now, lastIncomeTime);
         // What a raid has stopped does not end.
         RaidLock.Update();
-        ForEach(business => business.Settle(now));
+        ForEach(business => business.CatchUp(now));
         return sum;
     }
 
@@ -103,19 +98,17 @@ public sealed partial class BusinessesController
     // ---- the boost of all businesses
 
     public IncomeBoostDto BoostOfAll => m_Dto.Common.TotalBoostForAds;
-    /// <summary>"Businesses +100% · 2 h".</summary>
-    public string BoostOfAllText =>
-        $"{TranslationManager.TranslateRaw("business_title", "business")} {BoostTextUtility.GetBoostText(BoostOfAll.TimeInSeconds, BoostOfAll.Percent)}";
-    public bool IsBoosted => RunningBoost != null;
     private BusinessTotalBoost? RunningBoost => m_Data.GetTotalBoost(CurrentTier) is { } boost && boost.EndDate >= TimeMaster.UnixNow ? boost : null;
 
     private void BuyBoost()
     {
         if (RunningBoost != null) return;
-        m_Shortcut.Take(AnalyticsInfo.AllBusinessesPlace, AnalyticsInfo.BusinessBoost, new Prize(AssetCatalog.Picture("coins"), BoostOfAllText), StartBoost);
+        // "Businesses +50% · 2 h".
+        var text = $"{TranslationManager.TranslateRaw("business_title", "business")} {BoostTextUtility.GetBoostText(BoostOfAll.TimeInSeconds, BoostOfAll.Percent)}";
+        m_Shortcut.Take(AnalyticsInfo.AllBusinessesPlace, AnalyticsInfo.BusinessBoost, new Prize(AssetCatalog.Picture("coins"), text), StartBoost);
     }
 
-    public void StartBoost()
+    private void StartBoost()
     {
         if (RunningBoost != null) return;
         var (now, dto) = (TimeMaster.UnixNow, BoostOfAll);

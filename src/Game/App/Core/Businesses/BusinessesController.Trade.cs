@@ -17,8 +17,6 @@ public sealed partial class BusinessesController
             return;
         }
         if (!m_SoftCurrencyController.IsEnough(type.Price)) return;
-        // Also from the income screen.
-        MarkAsSeen(type.Category);
         m_WindowsManager.CloseAll();
         if (!m_SoftCurrencyController.Spend(type.Price)) return;
         try { Open(business, info); }
@@ -69,15 +67,11 @@ public sealed partial class BusinessesController
         if (!info.WithAds) ShowInterstitial(info.Business.Category, AnalyticsInfo.SellBusiness);
     }
 
-    /// <summary>Used up by a merge. What was ready to be collected there is paid, materials are paid back. False when it is not the player's.</summary>
+    /// <summary>Used up by a merge, with all that is in it. False when it is not the player's.</summary>
     public bool CloseBusinessWithoutNotify(IBusiness business)
     {
         if (!m_Businesses.Contains(business)) return false;
-        var projected = business as IProjectedIncomeBusiness;
-        var (ready, materials) = (projected?.GetProjectedIncome() ?? 0, projected?.GetMaterials() ?? 0);
         Remove(business);
-        m_SoftCurrencyController.Add(ready + materials);
-        RecordIncome(ready);
         UpdateView();
         return true;
     }

@@ -42,7 +42,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     [Inject] private List<IMergeBusinessNewAlertContainer> m_MergeAlertContainers = null!;
 
     [FastWindow("BusinessCategoriesWindow")] private BusinessCategoriesWindow m_CategoriesWindow = null!;
-    [FastPopup("BusinessChooseTypeWindow", closeOnFadeClick: true)] private BusinessChooseTypeWindow m_TypesWindow = null!;
+    [FastWindow("BusinessChooseTypeWindow")] private BusinessChooseTypeWindow m_TypesWindow = null!;
     [FastWindow("BusinessCreateWindow")] private BusinessCreateWindow m_CreateWindow = null!;
     [FastWindow("BusinessInfoWindow")] private BusinessInfoWindow m_InfoWindow = null!;
     [FastWindow("BusinessRenameWindow")] private BusinessRenameWindow m_RenameWindow = null!;
@@ -61,13 +61,9 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     // ---- what other features read
 
     public int Count => m_Businesses.Count;
-    /// <summary>The first in the list.</summary>
     public IBusiness? Newest => m_Businesses.LastOrDefault();
     public int Capacity => m_Dto.Common.MaxBusinessCount + m_Data.AddedCapacity;
     public bool IsMaxCount => Count >= Capacity;
-    /// <summary>Whatever leads the player to a new business asks this: buttons, cards, the plot in the street, hints.</summary>
-    public bool CanOpenBusiness => CanMerge && !IsMaxCount;
-    private bool CanMerge => !RaidLock.IsIncomeLocked;
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
     public BigInteger TotalIncome => m_Data.TotalIncome;
     public bool HadFirstJewel { get => m_Data.HadFirstJewel; set => m_Data.HadFirstJewel = value; }
@@ -133,9 +129,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         if (m_ConfigLoader.LoadConfig<BusinessesDto>(BusinessesDtoKey, out var dto)) m_Dto = dto;
         if (m_ConfigLoader.LoadConfig<BusinessCategoriesDto>(BusinessCategoriesDtoKey, out var categories)) m_CategoriesDto = categories;
         foreach (var type in m_Dto.Businesses)
-        {
             if (type.SpriteName != "") type.Sprite = m_IconController.LoadSprite(type.SpriteName);
-        }
         foreach (var category in m_CategoriesDto.Categories)
             if (category.SpriteName != "") category.IconSprite = m_IconController.LoadSprite(category.SpriteName);
     }
@@ -209,7 +203,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         bus.Subscribe<HideCloseBusinessPopupSignal>(this, () => m_WindowsManager.Close("ConfirmPopup"));
         bus.Subscribe<BusinessTotalBoostClickSignal>(this, BuyBoost);
         bus.Subscribe<BusinessUpdateIncomeSignal>(this, () => { UpdateView(); UpdateInfoWindow(); });
-        bus.Subscribe<GetStreetSignal, Street>(this, street => street.Show(StreetInfo));
+        bus.Subscribe<GetStreetSignal>(this, ShowStreet);
         bus.Subscribe<SecondPassedSignal>(this, CheckBoost);
         bus.Subscribe<Utils.SecondPassedWithCurrencyChangedSignal>(this, UpdateAlerts);
         bus.Subscribe<UpdateBusinessesAlertsSignal>(this, UpdateAlerts);
@@ -227,7 +221,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     private void UpdateAlerts()
     {
-        UpdateWays();
         UpdateNewAlerts();
         m_AlertController.UpdateAvailableAlertStatuses();
     }
@@ -238,10 +231,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
         UpdateNewAlerts();
     }
 
-    private void UpdateNewAlerts() => m_View.SetNewAlertStatuses(m_AlertController.UpdateNewAlertStatuses(CanOpenBusiness, CanMerge));
+    private void UpdateNewAlerts() => m_View.SetNewAlertStatuses(m_AlertController.UpdateNewAlertStatuses());
 
-    private void CollectData()
-    {
-        m_Data.Businesses = [.. m_Businesses.Select(business => business.GetData()), .. m_UnknownBusinesses];
-    }
+    private void CollectData() => m_Data.Businesses = [.. m_Businesses.Select(business => business.GetData()), .. m_UnknownBusinesses];
 }

@@ -37,7 +37,7 @@ public interface IBusiness : IDisposable
     void AddTotalIncome(BigInteger amount);
     void SetName(string name);
     /// <summary>Ends what is over by now: upgrades, boosts, and whatever else runs out in a kind.</summary>
-    void Settle(long now);
+    void CatchUp(long now);
 }
 
 /// <summary>What its card and its window show of every business.</summary>
@@ -73,8 +73,6 @@ public interface IBusinessData
 public interface IProjectedIncomeBusiness
 {
     BigInteger GetProjectedIncome();
-    /// <summary>What the player has paid for work that has earned nothing yet.</summary>
-    BigInteger GetMaterials() => 0;
 }
 
 /// <summary>Has upgrades that end while the player is away.</summary>

@@ -24,16 +24,14 @@ public class BusinessTests
     public void The_first_business_is_found_bought_upgraded_and_sold_by_tapping()
     {
         using var game = Rich(3000);
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         game.Walk("Create", "Textile", "small_textile", "Buy");
         Assert.Equal(200_000, game.Money());
         var business = Only(game);
         Assert.True(game.Shows(business.GetDisplayName()));
         Assert.True(game.Shows("+  $ 3 240,00"));
 
-        game.Tap(business.GetDisplayName());
-        game.Pass(1);
-        game.Tap("Upgrade");
+        game.Walk(business.GetDisplayName(), "Upgrade");
         Assert.Equal(180_000, game.Money());
         game.Pass(7);
         Assert.Equal(3_960_00, business.GetIncome());
@@ -46,38 +44,20 @@ public class BusinessTests
     }
 
     [Fact]
-    public void Every_business_is_seen_in_the_street()
-    {
-        using var game = new GameDriver();
-        game.Play();
-        game.Get<SoftCurrencyController>().Add(1_000_000_00);
-        game.Get<BusinessesController>().IncreaseCapacity(10);
-        int Houses() => game.Shown.Count(node => node.Name is "House" or "Plot");
-        for (var i = 1; i <= Street.Places; i++)
-        {
-            game.BuyBusiness(i % 2 == 0 ? "small_textile" : "small_catering", $"Number {i}");
-            game.Pass(1);
-            Assert.Equal(i + 1, Houses());
-        }
-        // Those of a kind have to share one.
-        game.BuyBusiness("textile", "The last one");
-        game.Pass(1);
-        Assert.Equal(4, Houses());
-        Assert.Equal(2, game.Texts.Count(text => text == "× 7"));
-    }
-
-    [Fact]
-    public void Work_on_a_house_is_seen_in_the_street_at_once()
+    public void Each_kind_of_company_has_its_house_in_the_street()
     {
         using var game = Rich(10_000);
-        game.BuyBusiness("small_catering", "Tiny Table");
-        game.Pass(2);
-        Assert.False(IsBeingBuilt());
-        EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>(game.Businesses<Catering>()[0]);
-        Assert.True(IsBeingBuilt());
+        var empty = Street();
+        game.BuyBusiness("small_catering");
+        var one = Street();
+        game.BuyBusiness("small_catering");
+        Assert.Equal((false, true), (Equals(empty, one), Equals(one, Street())));
+        game.BuyBusiness("small_textile");
+        var two = Street();
+        EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(game.Businesses<Textile>()[0]);
+        Assert.Equal((false, false), (Equals(one, two), Equals(two, Street())));
 
-        bool IsBeingBuilt() => game.Find("House")!.Get<Image>()!.Sprite!.Equals(game.Businesses<Catering>()[0].Picture)
-            && game.Businesses<Catering>()[0].IsUpgrading;
+        Sprite? Street() => game.Find("Street/Houses")!.Get<Image>()!.Sprite;
     }
 
     [Fact]
@@ -85,7 +65,7 @@ public class BusinessTests
     {
         using var game = Rich(1000);
         game.BuyBusiness("small_textile", "Old Loom");
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         game.Walk("Old Loom", "Info", "Rename");
         game.Host.Send(new HostEvent.TextTyped("Nine <b>Needles"));
         game.Press(Key.Enter);
@@ -95,7 +75,7 @@ public class BusinessTests
 
         game.Restart();
         game.Play();
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         Assert.True(game.Shows("Nine <b>Needles"));
         Assert.False(game.Shows("Old Loom"));
     }
@@ -208,22 +188,10 @@ public class BusinessTests
         using var game = Rich(0);
         var businesses = game.Get<BusinessesController>();
         game.Get<RewardResolver>().Collect(new ExpansionReward(10));
-        Assert.Equal(20, businesses.Capacity);
+        Assert.Equal(15, businesses.Capacity);
         game.Restart();
         game.Play();
-        Assert.Equal(20, game.Get<BusinessesController>().Capacity);
-    }
-
-    [Fact]
-    public void The_income_screen_shows_a_place_that_was_won()
-    {
-        using var game = Rich(30_000);
-        var businesses = game.Get<BusinessesController>();
-        while (!businesses.IsMaxCount) game.BuyBusiness("small_textile");
-        game.Pass(1);
-        Assert.False(game.Shows("Coffee bar"));
-        businesses.IncreaseCapacity(1);
-        Assert.True(game.Shows("Coffee bar"));
+        Assert.Equal(15, game.Get<BusinessesController>().Capacity);
     }
 
     [Fact]
@@ -256,7 +224,7 @@ public class BusinessTests
         game.Pass(62);
         game.Away(Hour);
         StartUpgrade(textile);
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         game.Tap("Loom");
         game.Pass(2);
         Assert.Equal((29, false, 85_176_00), (textile.CurrentLevel, textile.IsUpgrading, (int)textile.GetIncome()));
@@ -315,7 +283,7 @@ public class BusinessTests
         using var game = Rich(5000);
         game.BuyBusiness("small_textile", "Left");
         game.BuyBusiness("small_textile", "Right");
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         game.Walk("Left");
         game.Tap("Info");
         game.Pass(0.7); // the window has just appeared
@@ -408,14 +376,14 @@ public class BusinessTests
         using var game = Rich(10_000);
         game.BuyBusiness("small_textile", "Left");
         game.BuyBusiness("small_textile", "Right");
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         var (left, right) = game.Businesses<Textile>() is [var first, var second] ? (first, second) : default;
         game.Walk("Left");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Tap("Income/Row/Boost");
         StartUpgrade(right);
         game.Pass(1);
-        Assert.Equal((4_212_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
+        Assert.Equal((6_480_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
         Assert.NotNull(game.Find("Boosted"));
         Assert.False(game.Shows("Upgrading"));
 
@@ -434,7 +402,7 @@ public class BusinessTests
         game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
         var textile = (Textile)Only(game);
         textile.Data.Level = 12;
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         game.Walk("Loom");
         var (place, height) = (game.Find("Upgrade")!.ToWorld(game.Find("Upgrade")!.Rect.Center), Height());
         for (var i = 0; i < 40; i++)
@@ -464,7 +432,7 @@ public class BusinessTests
     {
         using var game = Rich(100_000);
         game.BuyBusiness("textile", "Mill");
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         game.Walk("Mill", "Upgrade");
         var bar = game.Find("Upgrading/Bar")!.Get<Slider>()!;
         for (var i = 0; i < 8; i++)
@@ -495,7 +463,7 @@ public class BusinessTests
         using var game = Rich(20_000);
         for (var i = 0; i < 8; i++) game.BuyBusiness("small_textile");
         foreach (var textile in game.Businesses<Textile>()) StartUpgrade(textile);
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         game.Away(Hour);
         Assert.Equal(1, ((SilentDevice)game.Host.Sound).Players.Count(player => player is { IsPlaying: true, Clip.Name: "sound_coins" }));
     }
@@ -505,7 +473,7 @@ public class BusinessTests
     {
         using var game = Rich(5000);
         game.BuyBusiness("small_textile", "Loom");
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         game.Walk("Loom");
         game.Tap("Upgrade");
         game.Pass(0.5);
@@ -530,113 +498,74 @@ public class BusinessTests
         Assert.Equal((0, 5000_00), (game.Get<BusinessesController>().Count, (int)game.Money()));
         game.Pass(1);
         Assert.False(game.Shows("Own 2 businesses"));
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         Assert.False(game.Shows("Sewing workshop"));
     }
 
     [Fact]
-    public void When_all_places_are_taken_the_window_says_so_until_there_are_more()
+    public void When_all_places_are_taken_only_mergers_are_left_until_there_are_more()
     {
         using var game = Rich(50_000);
-        for (var i = 0; i < 10; i++) game.BuyBusiness("small_textile");
-        game.Tap("BusinessesToggle");
-        EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
-        game.Pass(1);
-        Assert.True(game.Shows("Next: Mine for $ 38 000."));
-        Assert.False(game.Shows("Mining"));
+        while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("small_textile");
+        game.Walk("BusinessesToggle", "Create");
+        Assert.True(game.Shows("Limit reached") && game.Shows("5/5") && game.Shows("Marketplace"));
+        Assert.Null(game.Find("Tiers"));
 
         game.Get<RewardResolver>().Collect([new ExpansionReward(10)]);
-        EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
+        game.Press(Key.Escape);
         game.Pass(1);
-        Assert.False(game.Shows("Next: "));
-        Assert.True(game.Shows("Mining"));
+        game.Walk("Create");
+        Assert.True(game.Shows("Textile") && !game.Shows("Limit reached"));
+        Assert.NotNull(game.Find("Tiers"));
     }
 
     [Fact]
-    public void While_a_raid_holds_the_income_nothing_leads_to_a_new_business()
+    public void While_a_raid_holds_the_income_no_button_leads_to_a_new_business()
     {
         using var game = Rich(30_000);
         game.BuyBusiness("small_textile");
-        game.Pass(1);
-        Assert.True(game.Find("Plot") != null && game.Shows("Coffee bar"));
+        game.Walk("BusinessesToggle");
+        Assert.NotNull(game.Find("Create"));
         game.Raid(game.Get<BusinessesController>(), -5, 100);
         game.Pass(2);
-        Assert.False(game.Find("Plot") != null || game.Shows("Coffee bar") || game.Get<BusinessesController>().CanOpenBusiness);
-        EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>();
-        game.Pass(1);
-        Assert.Null(game.Find("BusinessCategoriesWindow"));
-        game.Tap("BusinessesToggle");
         Assert.Null(game.Find("Create"));
     }
 
-    [Theory, InlineData(2, false), InlineData(20, true)]
-    public void The_list_begins_at_its_top_unless_it_was_left_a_moment_ago(int secondsAway, bool isOnTop)
+    [Fact]
+    public void The_list_begins_at_its_top()
     {
         using var game = Rich(1_000_000_000);
-        while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("small_catering");
+        for (var i = 0; i < 8; i++) game.BuyBusiness("small_catering");
         game.Walk("BusinessesToggle");
         var list = game.Find("Panels")!.GetInParents<ScrollView>()!;
         list.NormalizedPosition = Vector2.Zero;
-        game.Walk("ClickerToggle");
-        game.Pass(secondsAway);
-        game.Walk("BusinessesToggle");
-        Assert.Equal(isOnTop, list.NormalizedPosition.Y > 0.99f);
+        game.Walk("ClickerToggle", "BusinessesToggle");
+        Assert.True(list.NormalizedPosition.Y > 0.99f);
     }
 
     [Fact]
-    public void Only_buying_and_selling_change_the_list_and_the_newest_business_stands_on_top()
+    public void Businesses_are_listed_as_they_were_bought()
     {
-        using var game = Rich(100_000);
-        game.BuyBusiness("small_textile", "Loom");
-        game.BuyBusiness("car_hire", "Wheels");
-        game.BuyBusiness("textile", "Mill");
-        game.BuyBusiness("small_textile", "Top");
-        game.Businesses<Textile>()[2].Data.Level = 29;
-        game.Tap("BusinessesToggle");
-        Assert.Equal(["Top", "Mill", "Wheels", "Loom"], Listed());
-
-        // Neither what a business needs nor what it earns, however long the player was away.
-        game.Walk("ClickerToggle");
-        game.Pass(3600);
-        game.Get<SoftCurrencyController>().Spend(game.Money());
-        game.Walk("BusinessesToggle");
-        Assert.Equal(["Top", "Mill", "Wheels", "Loom"], Listed());
-        game.Restart(secondsAway: 86_400);
+        using var game = Rich(1_000_000);
+        foreach (var (type, name) in new[] { ("small_textile", "Loom"), ("car_hire", "Wheels"), ("textile", "Mill") }) game.BuyBusiness(type, name);
+        game.Restart();
         game.Play();
-        game.Walk("BusinessesToggle");
-        Assert.Equal(["Top", "Mill", "Wheels", "Loom"], Listed());
-
-        EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new(50, game.Businesses<Textile>()[1], false));
-        game.Get<SoftCurrencyController>().Add(100_000_00);
+        EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new(50, game.Businesses<IBusiness>()[1], false));
         game.BuyBusiness("small_catering", "Bar");
-        game.Pass(1);
-        Assert.Equal(["Bar", "Top", "Wheels", "Loom"], Listed());
-
-        string[] Listed() =>
-        [
-            .. game.Get<BusinessesView>().GetPanelsTransform().Children.Where(card => card.ActiveSelf)
-                .Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName()),
-        ];
+        Assert.Equal(["Loom", "Mill", "Bar"], game.Get<BusinessesView>().GetPanelsTransform().Children.Where(card => card.ActiveSelf)
+            .Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName()));
     }
 
     [Fact]
     public void After_a_purchase_the_list_shows_the_new_business()
     {
         using var game = Rich(1_000_000);
+        game.Get<BusinessesController>().IncreaseCapacity(10);
         for (var i = 0; i < 8; i++) game.BuyBusiness("textile", $"Mill {i}");
-        game.Tap("BusinessesToggle");
-        game.Walk("Create", "Segment 1", "Catering", "small_catering", "Buy");
+        game.Walk("BusinessesToggle", "Create", "Catering", "small_catering", "Buy");
         game.Pass(1);
         var card = game.Find(game.Businesses<Catering>()[0].GetDisplayName())!;
         Assert.False(GameDriver.IsCutOff(card, card.ToWorld(card.Rect.Center)));
-
-        // Also when it was bought elsewhere a moment after the list was left.
-        var list = game.Find("Panels")!.GetInParents<ScrollView>()!;
-        list.NormalizedPosition = Vector2.Zero;
-        game.Walk("ClickerToggle");
-        game.BuyBusiness("small_catering");
-        game.Walk("BusinessesToggle");
-        Assert.True(list.NormalizedPosition.Y > 0.99f);
     }
 
     [Fact]
@@ -677,7 +606,7 @@ public class BusinessTests
         game.BuyBusiness("jewelry_house");
         var (studio, house) = (Assert.Single(game.Businesses<Cinema>()), Assert.Single(game.Businesses<Jewelry>()));
         foreach (var gem in house.Dto.Projects[0].Resources.Keys) house.Data.AddResource(gem, 300);
-        game.Tap("BusinessesToggle");
+        game.Walk("BusinessesToggle");
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         CinemaTests.StartFilm(studio);
         game.Pass(3);

@@ -93,7 +93,7 @@ public sealed class Bank : Business<BankData, BankView>
         {
             if (rates.Business != this) return;
             (Data.NextDepositRate, Data.NextCreditRate) = (rates.DepositRate, rates.CreditRate);
-            Refresh();
+            Changed();
         });
         OnMine<OpenBankRatesSignal, Bank>(() =>
         {
@@ -147,7 +147,7 @@ public sealed class Bank : Business<BankData, BankView>
             // Time away that brought no income had its periods too.
             do BeginPeriod();
             while (now >= Data.NextUpdateDate);
-            OnIncomeChanged();
+            Changed();
         }
         FindOpen<BankRatesPanel>("BankRatesPanel")?.ShowTime();
     }
@@ -164,7 +164,7 @@ public sealed class Bank : Business<BankData, BankView>
         }
         PayTo(now);
         EndUpgradeBy(now);
-        OnIncomeChanged();
+        Changed();
         return total;
 
         void PayTo(long end)

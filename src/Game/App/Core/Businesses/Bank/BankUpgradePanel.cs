@@ -1,3 +1,4 @@
+using App.Core.Income;
 using App.Core.Currency;
 
 namespace App.Core.Businesses;
@@ -49,6 +50,6 @@ public sealed class BankUpgradePanel : Component
         if (bank.IsTopLevel) return;
         Upgrade.Price = bank.UpgradePrice;
         m_NextMaxCapacity.Content = Money.FormatWithStrip(bank.Dto.Levels[bank.Level].Capacity);
-        m_Gain.Content = bank.UpgradeGain;
+        m_Gain.Content = GainText.Of(bank.UpgradeGain);
     }
 }

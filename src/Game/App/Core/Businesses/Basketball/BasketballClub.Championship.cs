@@ -15,7 +15,7 @@ public sealed partial class BasketballClub
     {
         Championship.StartLeague(league);
         Container.WindowsManager.Close("BasketballChampionshipLeagueInfoView");
-        Refresh();
+        Changed();
     }
 
     private void SkipMatch()
@@ -36,7 +36,7 @@ public sealed partial class BasketballClub
         Data.History.Add(match);
         if (Data.History.Count > LongestHistory) Data.History.RemoveAt(0);
         if (Championship.GetLeagueInfo(match.League) is { } league && league.Name != HardestLeague && league.IsFor(Rating)) CountLosses(match);
-        Refresh();
+        Changed();
     }
 
     /// <summary>A club that loses again and again among equals gets a point for comfort.</summary>
@@ -67,6 +67,6 @@ public sealed partial class BasketballClub
     private void ChangeRating(int change)
     {
         Data.ClubInfo.ChampionshipRating = Math.Max(0, Data.ClubInfo.ChampionshipRating + change);
-        Refresh();
+        Changed();
     }
 }

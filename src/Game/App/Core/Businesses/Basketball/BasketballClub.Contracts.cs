@@ -38,8 +38,7 @@ public sealed partial class BasketballClub
         Container.WindowsManager.Close("BasketballContractView");
         // The next one is chosen right away.
         if (!CanSignMore) Container.WindowsManager.Close("BasketballContractsView");
-        OnIncomeChanged();
-        UpdateAlert();
+        Changed();
     }
 
     private void SignBest()
@@ -54,7 +53,6 @@ public sealed partial class BasketballClub
             if (Raid != null) contract.Freeze(Raid.IncomeLockDate);
             else contract.Thaw(now);
         if (Data.Contracts.RemoveAll(contract => !contract.IsFrozen && contract.EndDate < now) == 0) return;
-        OnIncomeChanged();
-        UpdateAlert();
+        Changed();
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class BasketballClub
         m_Market!.ReturnPlayer(player);
         Container.WindowsManager.Close("BasketballClubPlayerInfoView");
         CalculateRating();
-        Refresh();
+        Changed();
     }
 
     private void BuyPlayer(BasketballPlayer player)
@@ -49,7 +49,7 @@ public sealed partial class BasketballClub
         Data.Capitalization += player.Price;
         m_Market!.RemovePlayer(player.Id);
         Container.WindowsManager.Close("BasketballClubTransferPlayerInfoView");
-        Refresh();
+        Changed();
     }
 
     private void CheckTransfer(long now)
@@ -70,7 +70,7 @@ public sealed partial class BasketballClub
         Data.TransferInfo = null;
         Data.Players.Add(transfer.Player);
         CalculateRating();
-        Refresh();
+        Changed();
     }
 
     /// <summary>The club's, once that player is there, or gone.</summary>

@@ -25,6 +25,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     public override Sprite? Picture => Houses.Of(Type.Sprite, (float)(Rating - WorstRating) / (MaxRating - WorstRating), Raid != null);
     public override string LevelText => WithType(TranslationManager.Format("basketball/count", Texts, Data.Contracts.Count, MaxContracts));
     public override BigInteger GetCapitalization() => Data.Capitalization;
+    protected override IncomeBoostDto BoostForAds => IncomeBoostDto.Doubled;
 
     protected override BasketballClubData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
@@ -133,9 +134,9 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     protected override void Show(BasketballMainView window) => window.Show(this);
 
-    protected override void Refresh()
+    protected override void Changed()
     {
-        base.Refresh();
+        base.Changed();
         foreach (var window in OpenWindows) window.Show();
     }
 }

@@ -39,12 +39,14 @@ public sealed class BusinessIncomeView : Component
     public void Show(IShownBusiness business)
     {
         m_Business = business;
-        var (isRaided, isBoosted) = (business.Raid != null, business.Boost != null);
-        m_IncomeText.ShowSum(isRaided ? 0 : business.GetIncome(), Look.Title.Size);
-        m_IncomeText.Color = isRaided ? Look.Red : isBoosted ? Look.Green : Look.Text;
-        m_BoostButton.IsAllowed = !isBoosted && !isRaided;
+        var isBoosted = business.Boost != null;
+        // While a raid holds the income, the fine stands in this place.
+        Node.SetActive(business.Raid == null);
+        m_IncomeText.ShowSum(business.GetIncome(), Look.Title.Size);
+        m_IncomeText.Color = isBoosted ? Look.Green : Look.Text;
+        m_BoostButton.IsAllowed = !isBoosted;
         m_BoostTimerPanel.SetActive(isBoosted);
     }
 
-    public void UpdateBoostTimer(long seconds) => m_BoostTimerText.Content = TimeText.Of(seconds);
+    public void UpdateBoostTimer(long seconds) => m_BoostTimerText.Content = ClickerClock.WithHours(seconds);
 }

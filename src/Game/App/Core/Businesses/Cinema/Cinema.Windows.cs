@@ -63,11 +63,9 @@ public sealed partial class Cinema
     /// <summary>Those that can be seen and show this studio.</summary>
     private IEnumerable<StudioWindow> OpenWindows => s_windows.Select(FindOpen<StudioWindow>).OfType<StudioWindow>().Where(window => window.Studio == this);
 
-    protected override void Refresh()
+    protected override void Changed()
     {
-        base.Refresh();
+        base.Changed();
         foreach (var window in OpenWindows) window.UpdateInterface();
-        // Its button in the list names the film that can be begun.
-        UpdateAlert();
     }
 }

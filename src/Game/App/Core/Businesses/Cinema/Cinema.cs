@@ -83,7 +83,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         var films = (Data.Projects.Count, FinishedFilms.Count(), TimeToNextFilm, BusinessCard.StepOf(NextReady?.ProgressAt(now)));
         if (films == m_Seen) return;
         m_Seen = films;
-        Refresh();
+        Changed();
     }
 
     // ---- places
@@ -113,14 +113,14 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Data.UpdateHrEmployeesDate = Now + OffersAfter;
         Data.HrEmployees.Clear();
         for (var i = 0; i < 5; i++) Data.HrEmployees.Add(People.CreateAny());
-        Refresh();
+        Changed();
     }
 
     private void HireEmployee(IEmployee employee)
     {
         if (FreePlaces == 0 || !Data.HrEmployees.Remove(employee)) return;
         Data.Employees.Add(employee);
-        OnIncomeChanged();
+        Changed();
         Container.WindowsManager.Close("CinemaHireEmployeeInfoWindow");
     }
 
@@ -129,7 +129,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     {
         if (info.Count <= 0 || info.Count > FreePlaces || !Container.SoftCurrencyController.Spend(info.Price)) return;
         for (var i = 0; i < info.Count; i++) Data.Employees.Add(People.Create(info.Type));
-        OnIncomeChanged();
+        Changed();
         Container.WindowsManager.Close("CinemaQuickHiringWindow");
         ShowInterstitial("hire_employees");
     }
@@ -137,7 +137,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     private void FireEmployee(IEmployee employee)
     {
         if (!Data.Employees.Remove(employee)) return;
-        OnIncomeChanged();
+        Changed();
         Container.WindowsManager.Close("EmployeeInfoWindow");
     }
 
@@ -162,7 +162,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
             employee.InProject = true;
             Data.Employees.Remove(employee);
         }
-        Refresh();
+        Changed();
         Container.WindowsManager.Close("CinemaNewProjectWindow");
         Container.WindowsManager.Close("CinemaNewProjectsWindow");
         Container.WindowsManager.Close("CinemaProjectsCompleteWindow");
@@ -176,7 +176,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Container.Shortcut.Take(AdPlace, "boost_cinema_project", prize, () =>
         {
             Data.BoostedFilms.Add(film.Name);
-            Refresh();
+            Changed();
         });
     }
 
@@ -194,7 +194,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         var isFirst = !Data.HadPremiere && Data.TotalIncome <= 0;
         Data.HadPremiere = true;
         Data.TotalIncome += sum;
-        Refresh();
+        Changed();
         // Nothing is left to see there.
         if (!FinishedFilms.Any()) Container.WindowsManager.Close("CinemaProjectsCompleteWindow");
         if (isFirst) Shared<CinemaPremiereWindow>("CinemaPremiereWindow", isPopup: true).Celebrate(collected[0], sum, NextFilm);
@@ -208,7 +208,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         if (!film.CheckCompletion(Now) && Data.Projects.Remove(film))
         {
             Release(film);
-            Refresh();
+            Changed();
         }
         Container.WindowsManager.Close("CinemaProjectWindow");
     }

@@ -63,7 +63,7 @@ public sealed class CinemaView : BusinessWindow
                 // As high, and no shortcut where a price was tapped.
                 Kit.Column(24,
                     Kit.Row(0).High(SkipHeight).As(out var shortcut),
-                    (UpgradeTimer = new UpgradeTimerView(UpgradeCinemaButton.Height - SkipHeight - 24, out var skip)).Node).As(out m_Upgrading))
+                    (UpgradeTimer = new UpgradeTimerView(UpgradeCinemaButton.Height - SkipHeight - 24, out var skip) { IsTruncated = true }).Node).As(out m_Upgrading))
                 .Apart(16)
                 .Named("Places"));
         m_Film.Attach(new Line(Axis.Horizontal) { Padding = new Edges(44, 0, 30, 0), Spacing = 36, AlignAcross = Align.Center });

@@ -37,6 +37,9 @@ public sealed class BusinessCommonDto
 
 public sealed class IncomeBoostDto
 {
+    /// <summary>The own boost of kinds that have no configured one.</summary>
+    public static readonly IncomeBoostDto Doubled = new() { Percent = 100, TimeInSeconds = 21_600 };
+
     [JsonProperty("percent")] public int Percent { get; private set; }
     [JsonProperty("time_in_seconds")] public int TimeInSeconds { get; private set; }
 }

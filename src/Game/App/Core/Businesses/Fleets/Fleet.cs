@@ -25,6 +25,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
     public override string LevelText => WithType(TranslationManager.Format(look.Key("count"), look.Table, Vehicles.Count, Capacity));
     protected override BigInteger BaseIncome => Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + vehicle.Income);
     protected override long UpgradeSeconds => Data.UpgradeTime;
+    protected override IncomeBoostDto BoostForAds => IncomeBoostDto.Doubled;
     protected override int AvailableCount => FreePlaces > 0 && Container.SoftCurrencyController.IsEnough(Models.Min(model => model.Price)) ? 1 : 0;
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration);
@@ -56,8 +57,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
             Data.Add(model, now);
             OnVehiclesChanged();
         }
-        OnIncomeChanged();
-        UpdateAlert();
+        Changed();
         Container.WindowsManager.Close(BuyWindowKey);
         ShowInterstitial(PurchaseReason);
     }
@@ -90,8 +90,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
         if (Data.RemoveExpired(now))
         {
             OnVehiclesChanged();
-            OnIncomeChanged();
-            UpdateAlert();
+            Changed();
         }
         ShownWindow?.ShowLives();
         if (FindOpen<FleetBuyWindow>(BuyWindowKey) is { } shop && shop.Fleet == this) shop.ShowPlaces();

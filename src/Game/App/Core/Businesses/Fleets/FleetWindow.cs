@@ -10,7 +10,6 @@ public abstract class FleetWindow : BusinessWindow
     private readonly FleetPlaces m_Places;
     private readonly Node m_Doors, m_Upgrading;
     private readonly Image m_UpgradingPicture;
-    private readonly Panel m_Buy;
     private readonly List<FleetUpgradeCard> m_Upgrades = [];
 
     protected FleetWindow(FleetLook look) : base(look.Category + "Window", look.Category, look.Light)
@@ -26,11 +25,10 @@ public abstract class FleetWindow : BusinessWindow
                 FleetUpgradeCard.Card(
                     Kit.Row(0).High(SkipHeight).As(out var shortcut),
                     FleetUpgradeCard.Stage(out m_UpgradingPicture),
-                    (UpgradeTimer = new UpgradeTimerView(TimerHeight, out var skip, isNarrow: true)).Node).As(out m_Upgrading)));
+                    (UpgradeTimer = new UpgradeTimerView(TimerHeight, out var skip, isNarrow: true) { IsTruncated = true }).Node).As(out m_Upgrading)));
         // Not where the price was tapped.
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         m_Doors.Attach(new Grid { Columns = 2, CellSize = new(FleetUpgradeCard.Width, FleetUpgradeCard.Height), Spacing = new(Look.Gap) });
-        m_Buy = buy.Node.Get<Panel>()!;
         MarkWhenAvailable(buy.Node);
         buy.OnClick.Set(OpenBuyWindow);
         park.OnClick.Set(OpenParkWindow);
@@ -45,8 +43,6 @@ public abstract class FleetWindow : BusinessWindow
     public void Show(Fleet fleet)
     {
         m_Places.Show(fleet);
-        // There is no room for another one.
-        m_Buy.IsResting |= fleet.FreePlaces == 0;
         while (m_Upgrades.Count < fleet.Upgrades.Count)
         {
             var upgrade = fleet.Upgrades[m_Upgrades.Count];

@@ -42,11 +42,6 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public override BigInteger GetCapitalization() =>
         Data.StoredResources.Aggregate(new BigInteger(BaseCapitalization), (sum, stored) => sum + Resources.PriceOf(stored.Key) * stored.Value);
 
-    /// <summary>The gems in stock, and those in unfinished jewels.</summary>
-    public BigInteger GetMaterials() => Data.Projects.Except(FinishedProjects)
-        .Select(work => Array.Find(Dto.Projects, jewel => jewel.Name == work.ProjectName)).OfType<ProjectDto>()
-        .Aggregate(GetCapitalization() - BaseCapitalization, (sum, jewel) => sum + Resources.CostOf(jewel));
-
     /// <summary>From a thousand sold to a billion.</summary>
     public override float Progress => Math.Clamp((float)(BigInteger.Log10(Data.TotalIncome / 100 + 1) - 3) / 6, 0, 1);
     public override string LevelText => Data.Projects.Count == 0
@@ -90,12 +85,16 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         var jewels = (Projects.Count, ProjectsCompleted, TimeToNextJewel, BusinessCard.StepOf(NextReady?.ProgressAt(now)));
         if (jewels == m_Seen) return;
         m_Seen = jewels;
-        Refresh();
-        UpdateAlert();
+        Changed();
     }
 
     protected override void Show(JewelryView window) => window.Show(this);
-    protected override void OnRaidChanged() => RefreshStartProject();
+
+    protected override void Changed()
+    {
+        base.Changed();
+        RefreshStartProject();
+    }
 
     /// <summary>The boosts of the businesses raise what comes by itself.</summary>
     public override void AddTotalIncome(BigInteger amount) { }
@@ -157,7 +156,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         if (Raid != null || !Dto.Projects.Contains(project) || !CanBuildProject(project)) return;
         foreach (var (key, amount) in project.Resources) Data.RemoveResource(key, amount);
         Data.AddProject(project, Now);
-        Refresh();
+        Changed();
     }
 
     /// <summary>"Silver ring", "3 × Silver ring", "3 pieces".</summary>
@@ -194,8 +193,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         Container.BusinessesController.RecordIncome(project.Price);
         Data.TotalIncome += project.Price;
         ShownProjects?.UpdatePanels();
-        Refresh();
-        UpdateAlert();
+        Changed();
     }
 
     private void BuyResources(IReadOnlyDictionary<string, BigInteger> resources)
@@ -203,8 +201,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         var total = PriceOf(resources);
         if (total <= 0 || resources.Values.Any(amount => amount < 0) || !Container.SoftCurrencyController.Spend(total)) return;
         foreach (var (key, amount) in resources) Data.AddResource(key, amount);
-        Refresh();
-        RefreshStartProject();
+        Changed();
         ShowInterstitial("buy_resources");
     }
 }

@@ -26,7 +26,7 @@ public sealed class Catering : LevelledBusiness
     }
 }
 
-public sealed class CateringView() : LevelledBusinessView("CateringView", Catering.FeatureName, new Fill(Look.Orange, Look.Pink, 0))
+public sealed class CateringView() : LevelledBusinessView("CateringView", Catering.FeatureName, new Fill(Look.Orange, Look.Pink, 0), new TimerTextFormatter().Format)
 {
     protected override void OnUpgrade() => EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>((Catering)Business!);
     protected override void OnSkip() => EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>((Catering)Business!);

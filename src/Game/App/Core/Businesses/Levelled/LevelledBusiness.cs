@@ -19,6 +19,7 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     protected override long UpgradeSeconds => Level.UpgradeTime;
     protected override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(GetUpgradePrice());
     protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(GetUpgradePrice()) ? 1 : 0;
+    protected override IncomeBoostDto BoostForAds => IncomeBoostDto.Doubled;
     private BusinessLevelDto Level => Dto.Levels[CurrentLevel];
 
     /// <summary>For a kind whose upgrades are counted.</summary>

@@ -15,14 +15,14 @@ public class LevelledBusinessView : BusinessWindow
     private readonly PriceButton m_Upgrade;
 
     /// <summary>The window is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
-    public LevelledBusinessView(string name, string category, Fill fill) : base(name, category, out var house, out var foot)
+    public LevelledBusinessView(string name, string category, Fill fill, Func<long, string> timeFormat) : base(name, category, out var house, out var foot)
     {
         m_House = house;
         Content.Holding(
             Kit.Column(0, new Edges(0, 0, 0, 16), Kit.Steps(out m_Level, fill)).Apart(Look.AboveBar),
             (IncomeView = new BusinessIncomeView(isFact: true)).Node,
             Kit.Fact(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_Gain, Look.Value.In(Look.Green)).High(FactHeight).As(out m_Next),
-            (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var skip)).Node,
+            (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var skip) { TimeFormat = timeFormat, IsTruncated = true }).Node,
             (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, "business", "business/upgrade")).Node,
             Kit.Frame(Look.FactFill, 47).High(FactHeight + 2 * Gap + UpgradeHeight).Holding(
                 Kit.Column(12,
@@ -49,6 +49,6 @@ public class LevelledBusinessView : BusinessWindow
         m_Upgrade.Node.SetActive(!business.IsTopLevel && !business.IsUpgrading);
         if (business.IsTopLevel) return;
         m_Upgrade.Price = business.GetUpgradePrice();
-        m_Gain.Content = business.UpgradeGain;
+        m_Gain.Content = Money.Format(business.UpgradeGain);
     }
 }

@@ -23,7 +23,7 @@ public sealed class Textile : LevelledBusiness
     }
 }
 
-public sealed class TextileView() : LevelledBusinessView("TextileView", Textile.FeatureName, new Fill(Look.Violet, Look.Sky, 0))
+public sealed class TextileView() : LevelledBusinessView("TextileView", Textile.FeatureName, new Fill(Look.Violet, Look.Sky, 0), TimeLocalizer.Format)
 {
     protected override void OnUpgrade() => EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)Business!);
     protected override void OnSkip() => EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>((Textile)Business!);

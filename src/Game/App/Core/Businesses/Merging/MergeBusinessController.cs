@@ -69,12 +69,18 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         });
     }
 
-    public void AfterOpen() => m_Panel.UpdateInterface(m_SoftCurrencyController.IsEnough(Price));
+    public void AfterOpen()
+    {
+        m_Panel.AfterOpen();
+        UpdatePanel();
+    }
+
+    private void UpdatePanel() => m_Panel.UpdateInterface(m_SoftCurrencyController.IsEnough(Price));
 
     /// <summary>The balance, or what a business has reached, is another one.</summary>
     private void Refresh()
     {
-        if (m_Panel.Node.ActiveInHierarchy) AfterOpen();
+        if (m_Panel.Node.ActiveInHierarchy) UpdatePanel();
     }
 
     /// <summary>The button of the panel, and the one of the merge window.</summary>
@@ -129,7 +135,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         Picture = () => Houses.Of(Businesses.GetBusinessDto(companyType)?.Sprite, 0.5f),
         Candidates = () => [.. Businesses.GetBusinesses<T>(business => business.GetData().GetCompanyType() == companyType)
             .OrderByDescending(business => business.CurrentLevel)],
-        Measure = business => [MergeSliderConfig.OfLevel(business == null ? 0 : ((T)business).CurrentLevel + 1, level)],
+        Measure = business => [MergeSliderConfig.Of(business == null ? 0 : ((T)business).CurrentLevel + 1, level)],
     };
 
     protected MergeCondition Ships(params int[] counts)

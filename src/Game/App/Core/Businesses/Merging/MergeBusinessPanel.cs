@@ -1,11 +1,10 @@
 using App.Core.Alerts;
-using App.Core.Income;
 using Material.Icons;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>One merger: what it brings, what it wants, what it costs. It shines when it can be done.</summary>
+/// <summary>One merger: what it earns at first, what it costs, and folded below that what it wants and what it is. It shines when it can be done.</summary>
 public sealed class MergeBusinessPanel : Component
 {
     private const float House = 300, Head = 154, Gap = 20;
@@ -16,6 +15,7 @@ public sealed class MergeBusinessPanel : Component
     private readonly Panel m_Frame;
     private readonly SKColor m_Light;
     private readonly List<MergeConditionPanel> m_Conditions = [];
+    private readonly Fold m_ConditionsFold, m_PotentialFold;
 
     public MergeBusinessPanel(MergeBusinessController merger)
     {
@@ -23,14 +23,23 @@ public sealed class MergeBusinessPanel : Component
         var house = Houses.Of(merger.Type.Sprite, 1);
         m_Light = house is DrawingSprite drawing ? drawing.Light : MergeBusinessUtility.GetColor(merger.Category);
         foreach (var condition in merger.Conditions) m_Conditions.Add(new MergeConditionPanel(condition));
+        m_ConditionsFold = new("merge/conditions", Kit.Column(Gap,
+            Kit.Row(Gap, [.. m_Conditions.Where(panel => !panel.IsWide).Select(panel => panel.Node)]),
+            Kit.Column(Gap, [.. m_Conditions.Where(panel => panel.IsWide).Select(panel => panel.Node)]).As(out var wide)).Named("Conditions"));
+        m_PotentialFold = new("merge/about", Kit.Column(0, new Edges(16, 0, 16, 0),
+            Kit.Paragraph(Look.Answer, LocalizeStub.Localize(merger.Type.Description), TextAlign.Left)).Named("About"));
+        wide.SetActive(wide.Children.Count > 0);
         var card = Kit.Card(Look.CardFill, new Edges(36, 26, 36, 28), Gap,
             Kit.Column(0, new Edges(16, 0, House, 0),
                 Kit.Text(Look.Title.At(76), LocalizeStub.Localize(merger.Type.DisplayName)),
-                Kit.Text(out m_Income, Look.Heading.At(56)).Named("Gain")).High(Head),
-            Kit.Row(Gap, [.. m_Conditions.Where(panel => !panel.IsWide).Select(panel => panel.Node)]),
-            Kit.Column(Gap, [.. m_Conditions.Where(panel => panel.IsWide).Select(panel => panel.Node)]).As(out var wide),
+                Kit.Row(12,
+                    Kit.Text(out m_Income, Look.Heading.At(56)).Named("Income"),
+                    Kit.Text(Look.Label.In(Look.Text)).Says("general", "hour_short", "/ {0}"))).High(Head),
+            Kit.Row(Gap, m_ConditionsFold.Button, m_PotentialFold.Button),
+            m_ConditionsFold.Section,
+            m_PotentialFold.Section,
             Kit.Row(20,
-                Kit.Text(out m_Price, Look.Heading, Money.FormatWithStrip(merger.Price)),
+                Kit.Text(out m_Price, Look.Heading),
                 Kit.Check(64).As(out m_PriceCheck),
                 Kit.Space(),
                 Kit.Button(out var merge, ButtonStyle.Buy with { Height = 120 }, icon: MaterialIconKind.CallMerge)
@@ -38,7 +47,6 @@ public sealed class MergeBusinessPanel : Component
                     .Says("merging", "merge/merge")
                     .Wide(440)).As(out var foot)).Named(merger.Category);
         foot.Get<Line>()!.Padding = new Edges(16, 0, 0, 0);
-        wide.SetActive(wide.Children.Count > 0);
         (Merge, m_Frame) = (merge, card.Get<Panel>()!);
         card.Attach(this);
         // The house stands on the tiles and reaches out of the card, before its own light.
@@ -54,11 +62,14 @@ public sealed class MergeBusinessPanel : Component
     public Button Merge { get; }
     public AlertBadge AlertBadge { get; }
 
+    /// <summary>The screen has opened: both sections are shut.</summary>
+    public void AfterOpen() => m_ConditionsFold.IsOpen = m_PotentialFold.IsOpen = false;
+
     public void UpdateInterface(bool isPaid)
     {
         var isReady = isPaid;
         foreach (var panel in m_Conditions) isReady &= panel.UpdateInterface();
-        m_Income.Content = GainText.Of(m_Merger.Income);
+        (m_Income.Content, m_Price.Content) = (Money.Format(m_Merger.Income), Money.Format(m_Merger.Price));
         m_Price.Color = isPaid ? Look.Text : Look.Red;
         m_PriceCheck.SetActive(isPaid);
         Merge.Interactable = isReady;
@@ -67,5 +78,32 @@ public sealed class MergeBusinessPanel : Component
         m_Income.Color = isReady ? Look.Text : Look.Green;
         m_Rays.SetActive(isReady);
         m_Frame.Shadow = isReady ? Shadow.Around(m_Light) : Shadow.Soft(24);
+    }
+
+    /// <summary>A section that its button opens and shuts.</summary>
+    private sealed class Fold
+    {
+        private readonly Node m_Arrow = Kit.Icon(MaterialIconKind.ChevronDown, 60, Look.Text);
+
+        public Fold(string title, Node section)
+        {
+            Section = section.Hidden();
+            Button = Kit.Button(out var button, ButtonStyle.Plain with { Height = 110 }).Named(title).Says("merging", title).Wide(0).Grow();
+            Button.Add(m_Arrow);
+            button.OnClick.Set(() => IsOpen = !IsOpen);
+        }
+
+        public Node Button { get; }
+        public Node Section { get; }
+
+        public bool IsOpen
+        {
+            get => Section.ActiveSelf;
+            set
+            {
+                Section.SetActive(value);
+                m_Arrow.LocalScale = new(1, value ? -1 : 1);
+            }
+        }
     }
 }

@@ -15,6 +15,7 @@ public sealed class MergeBusinessesController : Component, IControlEntity
     public OperationStatus Initing()
     {
         m_View = m_AssetLoader.InstantiateSync<MergeBusinessesView>("MergeBusinessView", m_BusinessesController.MergeBusinessParent)!;
+        m_ChooseMergeBusinessWindow.Init(name => m_BusinessesController.GetCategoryDto(name).Object ?? new());
         m_MergeBusinessControllers.RemoveAll(merger => !TryInit(merger));
         foreach (var merger in m_MergeBusinessControllers) merger.CreatePanel(m_View.GetTransform());
         m_EventManager.Subscribe<OpenMergeBusinessesSignal>(this, () =>
@@ -45,23 +46,22 @@ public sealed class MergeBusinessesController : Component, IControlEntity
 /// <summary>All mergers, one below the other.</summary>
 public sealed class MergeBusinessesView : Component
 {
-    private const string Texts = "merging";
-
-    private readonly Node m_PanelsParent;
-    private readonly Text m_TitleText;
+    private readonly Node m_PanelsParent, m_Count;
+    private readonly Text m_TitleText, m_CountText;
 
     public MergeBusinessesView() => Kit.Column(76,
-        Kit.Paragraph(out m_TitleText, Look.Label),
+        Kit.Row(24,
+            Kit.Paragraph(out m_TitleText, Look.Label, align: TextAlign.Left).Wide(0).Grow(),
+            Kit.Text(out m_CountText, Look.Heading.In(Look.Gold)).As(out m_Count)),
         Kit.Column(52).Named("Mergers").As(out m_PanelsParent)).Attach(this);
 
     public Node GetTransform() => m_PanelsParent;
 
-    /// <summary>With all places taken, merging is what can still be done.</summary>
     public void SetIsMaxBusinesses(bool isMaxCount, int capacity)
     {
-        m_TitleText.Content = isMaxCount
-            ? $"{TranslationManager.TranslateRaw("merge/full", Texts)} {capacity}/{capacity}"
-            : TranslationManager.TranslateRaw("merge/text", Texts);
+        m_TitleText.Content = LocalizeStub.Localize(isMaxCount ? "limit_reached" : "merger_head");
         m_TitleText.Color = isMaxCount ? Look.Gold : Look.Dim;
+        m_CountText.Content = $"{capacity}/{capacity}";
+        m_Count.SetActive(isMaxCount);
     }
 }

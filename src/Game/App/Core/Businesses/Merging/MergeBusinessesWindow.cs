@@ -1,4 +1,3 @@
-using App.Core.Income;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -12,7 +11,9 @@ public sealed class MergeBusinessesWindow : WindowView
     private readonly List<(MergeCondition Condition, StartChooseMergeBusinessPanel Panel)> m_Panels = [];
 
     public MergeBusinessesWindow() => Kit.Window(Node.Named("MergeBusinessesWindow"), out m_Head, 1010, out m_Close,
-        Kit.Paragraph(Look.Figure).Says("merging", "merge/give"),
+        Kit.Column(0,
+            Kit.Paragraph(Look.Figure).Says("merging", "merge/give"),
+            Kit.Paragraph(Look.Label).Says("merging", "merge/gone")),
         Kit.Column(28).Named("Businesses").As(out m_Rows),
         Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
 
@@ -23,7 +24,7 @@ public sealed class MergeBusinessesWindow : WindowView
         if (Houses.Of(merger.Type.Sprite, 1) is DrawingSprite house) m_Head.Picture = new HousePortrait(house, isPrize: true);
         foreach (var condition in merger.Conditions.Where(condition => condition.IsConsumed))
         {
-            var panel = m_Rows.Add(new StartChooseMergeBusinessPanel(MaterialIconKind.SwapHorizontal));
+            var panel = m_Rows.Add(new StartChooseMergeBusinessPanel());
             panel.Button.OnClick.Set(condition.TriggerChoice!);
             m_Panels.Add((condition, panel));
         }
@@ -36,20 +37,21 @@ public sealed class MergeBusinessesWindow : WindowView
     }
 }
 
-/// <summary>One business with what it earns.</summary>
+/// <summary>One business that goes in. A tap chooses another in its place.</summary>
 public sealed class StartChooseMergeBusinessPanel : Component
 {
     private readonly Image m_Picture;
     private readonly Text m_Name, m_Profit;
 
-    public StartChooseMergeBusinessPanel(MaterialIconKind icon)
+    public StartChooseMergeBusinessPanel()
     {
         Kit.Entry(out var button, 252, Kit.Picture(out m_Picture, null, 210),
             [
                 Kit.Text(out m_Name, Look.Title.At(76)).Named("Name"),
                 Kit.Text(out m_Profit, Look.Heading.At(54).In(Look.Green))
             ],
-            Kit.Frame(Look.PlainFill.From.Mix(SkiaSharp.SKColors.White, 0.12), 56, 10).Square(112).Holding(Kit.Icon(icon, 60, Look.Text).At(0.5f, 0.5f)))
+            Kit.Frame(Look.PlainFill.From.Mix(SkiaSharp.SKColors.White, 0.12), 56, 10).Square(112)
+                .Holding(Kit.Icon(MaterialIconKind.SwapHorizontal, 60, Look.Text).At(0.5f, 0.5f)))
             .Filled(Look.PlainFill)
             .Attach(this);
         m_Name.ReadsMarks = false;
@@ -62,7 +64,6 @@ public sealed class StartChooseMergeBusinessPanel : Component
     {
         m_Picture.Sprite = business.Picture.OnStage();
         m_Name.Content = business.GetDisplayName();
-        var income = business.GetIncome();
-        (m_Profit.Content, m_Profit.Color) = (GainText.Of(income), income < 0 ? Look.Red : Look.Green);
+        m_Profit.ShowProfit(business.GetIncome());
     }
 }

@@ -7,17 +7,13 @@ public sealed record MergeSliderConfig(bool Ready, float Progress, string ValueT
 {
     public static MergeSliderConfig Of(long value, long required) => new(value >= required, (float)value / Math.Max(1, required), $"{value} / {required}");
 
-    /// <summary>Both count from 1.</summary>
-    public static MergeSliderConfig OfLevel(long level, long required) =>
-        Of(level, required) with { ValueText = TranslationManager.Format("merge/level", "merging", level, required) };
-
     /// <summary>In cents.</summary>
     public static MergeSliderConfig OfMoney(BigInteger value, BigInteger required) =>
         new(value >= required,
             value <= 0 ? 0 : (float)Math.Min(10, Math.Exp(BigInteger.Log(value) - BigInteger.Log(required))),
-            $"{Short(value)} / {Short(required)}");
+            $"{Tell(value)} / {Tell(required)}");
 
-    private static string Short(BigInteger value) => value < 100_000 ? Money.Format(value) : Money.Short(value, 1);
+    private static string Tell(BigInteger value) => value < 100_000 ? Money.Format(value) : "$ " + BigIntegerFormatter.FormatWithSuffix(value / 100);
 }
 
 /// <summary>What a merger wants. Most conditions consume the business that meets them.</summary>

@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed class MergeMarketplaceController : MergeBusinessController
 {
-    public override string Category => "Marketplace";
+    public override string Category => MarketplaceConstants.Name;
     protected override string CompanyType => "marketplace";
     protected override string WindowKey => "MergeMarketplaceBusinessesWindow";
 
@@ -38,7 +38,7 @@ public sealed class MergeMarketplaceController : MergeBusinessController
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed class MergeMarsColonizationController : MergeBusinessController
 {
-    public override string Category => "MarsColonization";
+    public override string Category => MarsColonizationConstants.Name;
     protected override string CompanyType => "mars_colonization";
     protected override string WindowKey => "MergeMarsColonizationBusinessesWindow";
 
@@ -71,7 +71,7 @@ public sealed class MergeVentureInvestorController : MergeBusinessController
 {
     [Inject] private StocksController m_StocksController = null!;
 
-    public override string Category => "VentureInvestor";
+    public override string Category => VentureInvestorConstants.Name;
     protected override string CompanyType => "venture_investor";
     protected override string WindowKey => "MergeVentureBusinessesWindow";
 

@@ -86,8 +86,7 @@ public sealed class Mining : Business<MiningData, MiningView>
         Data.Diamonds += order.DiamondsTotalCount;
         Data.Gold += order.GoldTotalCount;
         Data.Capitalization += order.TotalPrice;
-        Refresh();
-        UpdateAlert();
+        Changed();
         Container.WindowsManager.Close("MiningResourcesView");
         ShowInterstitial("buy_resources");
     }

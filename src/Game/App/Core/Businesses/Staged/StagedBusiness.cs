@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>A business that was merged from others. It goes through stages of days; each can be sped up once.</summary>
-[BusinessKind("VentureInvestor"), BusinessKind("Marketplace"), BusinessKind("MarsColonization")]
+[BusinessKind(VentureInvestorConstants.Name), BusinessKind(MarketplaceConstants.Name), BusinessKind(MarsColonizationConstants.Name)]
 public sealed class StagedBusiness(string category) : Business<StagedBusinessData, StagedBusinessView>
 {
     private const int BoostTimeMultiplier = 4;
@@ -89,14 +89,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
         StopUpgradeNotification();
         (Data.UpgradeEndDate, Data.UpgradeBoosted) = (end, true);
         ScheduleUpgradeNotifications();
-        Refresh();
-    }
-
-    /// <summary>In the end the window tells what it has earned.</summary>
-    public override void AddTotalIncome(BigInteger amount)
-    {
-        base.AddTotalIncome(amount);
-        if (IsLastStage) Refresh();
+        Changed();
     }
 
     protected override void CompleteUpgrade()

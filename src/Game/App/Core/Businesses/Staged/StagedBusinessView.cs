@@ -20,8 +20,8 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
     private readonly string m_Category;
     private readonly Image m_World = new();
     private readonly StepBar m_Steps;
-    private readonly Text m_Stage, m_Next, m_Gain, m_Description, m_Balance, m_After, m_Earned;
-    private readonly Node m_NextLabel, m_Facts, m_Final;
+    private readonly Text m_Stage, m_Next, m_Description, m_Balance, m_After;
+    private readonly Node m_NextLabel, m_Facts;
     private readonly PriceButton m_Upgrade;
 
     public StagedBusinessView(string category) : base(category + "Window", category, LightOf(category))
@@ -40,9 +40,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Card(Look.CardFill, new Edges(53, 44), 24,
                 Kit.Column(0,
-                    Kit.Row(20,
-                        Kit.Text(Look.Label.In(Look.Orange)).Says(Texts, "staged/next").Grow(),
-                        Kit.Text(out m_Gain, Look.Label.In(Look.Green), align: TextAlign.Right).Named("Gain")).As(out m_NextLabel),
+                    Kit.Text(Look.Label.In(Look.Orange)).Says(Texts, "staged/next").As(out m_NextLabel),
                     Kit.Paragraph(out m_Next, Look.Title, align: TextAlign.Left),
                     Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left)),
                 Kit.Well(Kit.Column(10,
@@ -52,12 +50,10 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
                     Kit.Row(20,
                         Kit.Text(Look.Label).Says(Texts, "staged/after").Grow(),
                         Kit.Text(out m_After, Look.Value, align: TextAlign.Right))).Grow()).High(FactsHeight).As(out m_Facts),
-                Kit.Fact(Kit.Text(Look.Label).Says("business", "business/earned"), out m_Earned).As(out m_Final),
-                (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var faster, Texts, "staged/faster")).Node,
+                (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var faster, Texts, "staged/faster") { TimeFormat = TimeLocalizer.Format, IsTruncated = true }).Node,
                 (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, Texts, "staged/build")).Node.Named("Upgrade"))
             .Named("Next stage").As(out var next));
-        // In the place of the facts: the card stays as high.
-        next.Add(faster.High(FactsHeight).Apart(0)).SiblingIndex = m_Facts.SiblingIndex;
+        next.Add(faster);
         // The evening of its world falls on the next stage.
         next.Add(new Node("Light").Free().Fills().As(out var light)).SetFirst();
         light.Attach(new Mask { Radius = Look.CardRadius });
@@ -87,25 +83,22 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         m_Stage.Color = business.IsLastStage ? Look.Gold : Look.Text;
         m_Stage.Content = $"{stage + 1}<size=66><color=#D8C8E8> / {stages.Length}</color></size>";
         var final = TranslationManager.Format(business.Dto.FinalTitle, Texts, business.GetDisplayName());
-        var isFaster = business.IsUpgrading && !business.Data.UpgradeBoosted;
         m_Next.Content = business.IsLastStage ? final : LocalizeStub.Localize(stages[stage + 1].Name);
         m_Description.Content = LocalizeStub.Localize(business.IsLastStage ? business.Dto.FinalDescription : stages[stage + 1].Description);
         m_Next.Style = business.IsLastStage ? Look.Title : Look.Figure;
         m_NextLabel.SetActive(!business.IsLastStage);
-        m_Facts.SetActive(!business.IsLastStage && !isFaster);
+        m_Description.Node.SetActive(!business.IsUpgrading);
+        m_Facts.SetActive(!business.IsLastStage);
         m_After.Content = stage + 2 < stages.Length ? LocalizeStub.Localize(stages[stage + 2].Name) : final;
-        m_Final.SetActive(business.IsLastStage);
-        m_Earned.Content = Money.Format(business.GetTotalIncome());
         m_Upgrade.Node.SetActive(!business.IsLastStage && !business.IsUpgrading);
         m_Upgrade.Price = business.Current.UpgradePrice;
-        UpgradeTimer!.CanSkip = isFaster;
-        if (!business.IsLastStage) m_Gain.Content = business.UpgradeGain;
+        UpgradeTimer!.CanSkip = !business.Data.UpgradeBoosted;
     }
 
     private SceneSprite World(StagedBusiness business)
     {
         var (light, scene, (width, height)) = (LightOf(m_Category), new SceneSprite(), (Canvas.Units.X, Canvas.Units.Y));
-        if (m_Category == "MarsColonization")
+        if (m_Category == MarsColonizationConstants.Name)
         {
             scene.With(new Fill(new(0x1A, 0x10, 0x48), new(0x3A, 0x16, 0x36)))
                 .With(AssetCatalog.Picture("world-mars"), -45, 318, 1530, 1307)

@@ -8,12 +8,12 @@ namespace App.Core.Businesses;
 public class BusinessCard : Component
 {
     private const float Height = 284, FootHeight = 116;
-    private static readonly SkiaSharp.SKColor BoostedColor = Look.Sky;
+    private static readonly SkiaSharp.SKColor s_raided = new(243, 43, 70);
 
     private readonly Text m_Name, m_Level, m_Income, m_Timer;
     private readonly Image m_Picture;
     private readonly Slider m_Progress;
-    private readonly Node m_RaidPanel, m_TimerPanel, m_AnHour, m_Boosted;
+    private readonly Node m_RaidPanel, m_TimerPanel, m_AnHour;
     private readonly AlertBadge m_AlertBadge;
     private readonly Button m_Open;
 
@@ -35,7 +35,6 @@ public class BusinessCard : Component
                         Kit.Row(16,
                             Kit.Row(10,
                                 Kit.Text(out m_Income, Look.Value.At(50)).Named("Income"),
-                                Kit.Icon(MaterialIconKind.TrendingUp, 50, BoostedColor).Named("Rising").As(out m_Boosted),
                                 Kit.Text(Look.Label.At(46)).Says("general", "hour_short", "/ {0}").As(out m_AnHour)).Grow(),
                             Kit.Row(12,
                                 Kit.Icon(MaterialIconKind.ArrowUpBoldCircle, 54, Look.Gold).Named("Upgrading"),
@@ -55,7 +54,7 @@ public class BusinessCard : Component
     protected void ShowReady(BigInteger sum, bool isRaided)
     {
         m_AnHour.SetActive(false);
-        (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? Look.Red : sum > 0 ? Look.Gold : Look.Dim);
+        (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? s_raided : sum > 0 ? Look.Gold : Look.Dim);
     }
 
     /// <summary>In place of the income: what will lie ready, and when; the bar shows how far the next of it is.</summary>
@@ -71,13 +70,12 @@ public class BusinessCard : Component
 
     public virtual void Show(IShownBusiness business)
     {
-        var (isRaided, isBoosted, income) = (business.Raid != null, business.Boost != null, business.GetIncome());
+        var isRaided = business.Raid != null;
         Business = business;
         m_Picture.Sprite = business.Picture.OnStage();
         (m_Name.Content, m_Level.Content) = (business.GetDisplayName(), business.LevelText);
-        m_Income.Content = Money.FormatWithSign(isRaided ? 0 : income);
-        m_Income.Color = isRaided || income < 0 ? Look.Red : income.IsZero ? Look.Gold : isBoosted ? BoostedColor : Look.Green;
-        m_Boosted.SetActive(isBoosted && !isRaided);
+        m_Income.Content = Money.FormatWithSign(isRaided ? 0 : business.GetIncome());
+        m_Income.Color = isRaided ? s_raided : business.Boost != null ? Look.Green : Look.Sky;
         m_AnHour.SetActive(true);
         m_Progress.Value = business.Progress;
         m_RaidPanel.SetActive(isRaided);

@@ -13,7 +13,7 @@ public sealed partial class BusinessesView
     private const float HighestAboveHouses = 2290 - ListFromTop - Look.MainButton - 36;
 
     private readonly Text m_Income, m_Count, m_BoostInProgress, m_BoostTime;
-    private readonly Button m_Create, m_Merge;
+    private readonly Button m_Create;
     private readonly Node m_Panels, m_Empty, m_BoostTimer, m_BoostArrow;
     private readonly SkipItButton m_BoostButton;
     private readonly RaidPanel m_RaidPanel;
@@ -54,12 +54,7 @@ public sealed partial class BusinessesView
             Kit.Column(0,
                 Kit.List(out m_Scroll, out var content, 24),
                 Kit.Column(0, new Edges(Look.Margin, 0, Look.Margin, 36),
-                    Kit.Button(out m_Create, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Create").Says("business", "open_business"),
-                    // All places are taken.
-                    Kit.Button(out m_Merge, ButtonStyle.Plain with { Height = Look.MainButton }, icon: MaterialIconKind.CallMerge)
-                        .Named("Merge")
-                        .Says("merging", "merge/merge")
-                        .Hidden()).Named("Foot"))
+                    Kit.Button(out m_Create, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Create").Says("business", "open_business")).Named("Foot"))
             .Named("Businesses").AtTop(0, ListFromTop).FitsHeight().As(out var businesses));
 
         businesses.Attach(new LayoutItem { MaxHeight = Canvas.Units.Y - ListFromTop - MainCanvasBottomPanelView.Height });

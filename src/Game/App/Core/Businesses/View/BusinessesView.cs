@@ -18,7 +18,7 @@ public sealed partial class BusinessesView : Component
     public void Init(IncomeBoostDto boost)
     {
         m_IncomeFigure = new RunningFigure(this, income => m_Income.ShowSum(income, FigureSize));
-        foreach (var button in new[] { m_Create, m_Merge }) button.OnClick.Set(EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
+        m_Create.OnClick.Set(EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
         m_BoostButton.Init(EventManagerWithContextClean.Trigger<BusinessTotalBoostClickSignal>);
         m_BoostButton.Label = BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
         m_BoostInProgress.Content = BoostTextUtility.GetBoostInProgressDescription(boost.Percent);
@@ -32,6 +32,7 @@ public sealed partial class BusinessesView : Component
     {
         m_IsIncomeLocked = isIncomeLocked;
         m_Empty.SetActive(count == 0);
+        m_Create.Node.SetActive(!isIncomeLocked);
         m_Count.Content =
             $"{TranslationManager.TranslateRaw("max_business_count", "general")} <color=#46AEFF><font-weight=\"800\">{count}/{maxCount}</font-weight></color>";
         m_IncomeFigure.Set(isIncomeLocked ? BigInteger.Zero : income, smallest: 1);
@@ -39,26 +40,13 @@ public sealed partial class BusinessesView : Component
         UpdateBoostButton();
     }
 
-    /// <summary>The button to the next business; with all places taken the one that merges. It is green while something new can be had there.</summary>
-    public void ShowWays(bool canOpen, bool canMerge, bool isWorthALook)
-    {
-        m_Create.Node.SetActive(canOpen);
-        m_Merge.Node.SetActive(canMerge && !canOpen);
-        foreach (var way in new[] { m_Create, m_Merge }) way.Node.Restyle(isWorthALook ? ButtonStyle.Buy : ButtonStyle.Plain);
-        (canOpen ? m_Create : m_Merge).Node.Add(m_AlertBadge.Node);
-    }
-
-    /// <summary>The list rolls to its top, where the newest business stands, and that lights up.</summary>
+    /// <summary>The list rolls to its end, where the newest business stands, and that lights up.</summary>
     public void ShowNewest(bool isGreat)
     {
-        if (!Node.ActiveInHierarchy)
-        {
-            AfterOpen();
-            return;
-        }
-        var card = m_Panels.Children[0];
+        if (!Node.ActiveInHierarchy) return;
+        var card = m_Panels.Children[^1];
         card.Appear();
-        Tween.To(() => m_Scroll.VerticalPosition, position => m_Scroll.VerticalPosition = position, 1, SecondsToRoll).Target(Node);
+        Tween.To(() => m_Scroll.VerticalPosition, position => m_Scroll.VerticalPosition = position, 0, SecondsToRoll).Target(Node);
         this.CallLater(() =>
         {
             Celebration.Middle(card);
@@ -83,11 +71,10 @@ public sealed partial class BusinessesView : Component
 
     public void UpdateBoostTimer()
     {
-        if (m_Boost != null) m_BoostTime.Content = TimeText.Of(m_Boost.EndDate - TimeMaster.UnixNow);
+        if (m_Boost != null) m_BoostTime.Content = ClickerClock.WithHours(m_Boost.EndDate - TimeMaster.UnixNow);
     }
 
-    /// <summary>Nobody pays for boosting nothing.</summary>
-    private void UpdateBoostButton() => m_BoostButton.IsAllowed = m_Boost == null && !m_IsIncomeLocked && !m_Empty.ActiveSelf;
+    private void UpdateBoostButton() => m_BoostButton.IsAllowed = m_Boost == null && !m_IsIncomeLocked;
 
     private void UpdateIncomeColor() => m_Income.Color =
         m_RaidPanel.IsIncomeLocked ? Look.Red : m_Boost != null ? Look.Green : Look.Text;

@@ -18,9 +18,6 @@ public readonly record struct UpgradeTimerConfig(long SecondsLeft, float TimerPr
 /// <summary>An upgrade on its way: how far it is, and a button that ends it at once.</summary>
 public sealed class UpgradeTimerView : Component
 {
-    /// <summary>The break in place of a ticket would hardly be a shortcut.</summary>
-    public const long TooShortToSkip = 15;
-
     private readonly Text m_Percent, m_TimeLeft;
     private readonly Slider m_Progress;
     private readonly SkipItButton m_Skip;
@@ -56,6 +53,10 @@ public sealed class UpgradeTimerView : Component
 
     /// <summary>Some upgrades can be sped up only once.</summary>
     public bool CanSkip { get; set; } = true;
+    /// <summary>How the seconds that are left are written.</summary>
+    public Func<long, string> TimeFormat { get; init; } = new TimerTextFormatter().Format;
+    /// <summary>The percentage drops what is not whole, so that 100% means the end.</summary>
+    public bool IsTruncated { get; init; }
 
     public void Init(Action skipUpgradeCallback) => m_Skip.Init(skipUpgradeCallback);
 
@@ -68,8 +69,10 @@ public sealed class UpgradeTimerView : Component
     public void UpdateProgress(UpgradeTimerConfig config)
     {
         Glide(config);
-        m_TimeLeft.Content = TimeText.Of(config.SecondsLeft);
-        m_Skip.IsAllowed = CanSkip && config.SecondsLeft > TooShortToSkip;
+        var percent = config.TimerProgress * 100;
+        m_Percent.Content = (IsTruncated ? MathF.Truncate(percent) : percent).ToString("F0", CultureInfo.InvariantCulture) + "%";
+        m_TimeLeft.Content = TimeFormat(config.SecondsLeft);
+        m_Skip.IsAllowed = CanSkip;
     }
 
     /// <summary>The next second is on its way already, where one can see it.</summary>
@@ -78,13 +81,7 @@ public sealed class UpgradeTimerView : Component
         var (now, second) = (config.TimerProgress, (1 - config.TimerProgress) / Math.Max(1, config.SecondsLeft));
         var isSeen = second * m_Progress.Node.Width >= 1;
         m_Glide?.Kill();
-        Show(isSeen && Math.Abs(m_Progress.Value - now) <= 2 * second ? m_Progress.Value : now);
-        if (isSeen) m_Glide = Tween.To(() => m_Progress.Value, Show, now + second, 1).Ease(Ease.Linear).Target(Node);
-    }
-
-    private void Show(float progress)
-    {
-        m_Progress.Value = progress;
-        m_Percent.Content = (progress * 100).ToString("F0", CultureInfo.InvariantCulture) + "%";
+        if (!isSeen || Math.Abs(m_Progress.Value - now) > 2 * second) m_Progress.Value = now;
+        if (isSeen) m_Glide = Tween.To(() => m_Progress.Value, progress => m_Progress.Value = progress, now + second, 1).Ease(Ease.Linear).Target(Node);
     }
 }

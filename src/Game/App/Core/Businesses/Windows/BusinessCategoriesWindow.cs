@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Currency;
@@ -17,7 +18,6 @@ public sealed class BusinessCategoriesWindow : WindowView
     private readonly Toggle[] m_TierToggles;
     private readonly AlertBadge[] m_TierAlertBadges = new AlertBadge[Tiers];
     private readonly Dictionary<string, BusinessCategoryPanel> m_Panels = [];
-    private bool m_HasSections;
 
     public BusinessCategoriesWindow()
     {
@@ -51,10 +51,6 @@ public sealed class BusinessCategoriesWindow : WindowView
             panel.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<BusinessCategoryCreateSignal, BusinessCategoryDto>(category));
             m_Panels[category.Name] = panel;
         }
-        // A section without a kind is not worth a button.
-        var filled = categories.Select(category => category.Tier).Append(MergeTier).ToHashSet();
-        for (var tier = 0; tier < Tiers; tier++) m_TierToggles[tier].Node.SetActive(filled.Contains(tier));
-        m_HasSections = filled.Count > 1;
         SetTier(0);
     }
 
@@ -67,7 +63,7 @@ public sealed class BusinessCategoriesWindow : WindowView
     /// <summary>Each time the window comes into view: what a merger wants may have changed behind another one.</summary>
     public void SetMaxBusinessState(bool isMax)
     {
-        m_TogglesPanel.SetActive(m_HasSections && !isMax);
+        m_TogglesPanel.SetActive(!isMax);
         m_Title.Content = isMax ? TranslationManager.TranslateRaw("merge/tab", "merging") : TranslationManager.TranslateRaw("open_business", "business");
         Filter();
     }
@@ -90,7 +86,11 @@ public sealed class BusinessCategoriesWindow : WindowView
     {
         var (toggle, name) = (m_TierToggles[tier], m_TierToggles[tier].Node.GetInChildren<Text>()!);
         if (tier == MergeTier) name.Node.Says("merging", "merge/tab");
-        else name.Node.Says("business", $"business/street_{tier + 1}");
+        else
+            name.Node.Attach(new Translator("general", "tier")
+            {
+                OnTextChanged = text => name.Content = string.Format(CultureInfo.InvariantCulture, text, tier + 1),
+            });
         toggle.Node.Add((m_TierAlertBadges[tier] = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 14));
         toggle.OnChanged.Add(isOn =>
         {

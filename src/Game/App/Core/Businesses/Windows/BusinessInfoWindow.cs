@@ -24,6 +24,7 @@ public sealed partial class BusinessInfoWindow : WindowView
     public void Init(BusinessCommonDto common, PaidShortcut shortcut)
     {
         (m_Common, m_Shortcut) = (common, shortcut);
+        m_SaleText.Content = Text("close_business_text", common.SellPercent);
         m_SellText.Content = Text("close_business", common.SellPercent);
         m_SellForAds.Label = Text("close_business", common.SellForAdsPercent);
         m_Close.OnClick.Set(Close);
@@ -56,7 +57,6 @@ public sealed partial class BusinessInfoWindow : WindowView
         m_Income.Color = m_RaidInfo != null ? Look.Red : business.GetColor();
         m_TotalIncome.ShowSum(business.GetTotalIncome(), Look.Value.Size);
         m_TotalIncome.Color = business.GetTotalIncome().Sign < 0 ? Look.Red : Look.Text;
-        m_ValueTitle.Content = TranslationManager.TranslateRaw(business is Fleet ? "business/value_empty" : "business/value", "business");
         m_Capitalization.ShowSum(business.GetCapitalization(), Look.Value.Size);
         m_Capitalization.Color = business.GetColor();
     }
@@ -72,8 +72,15 @@ public sealed partial class BusinessInfoWindow : WindowView
     private void Ask(Action sell, int percent)
     {
         var sum = Money.Format(Business!.GetCapitalization() * percent / 100);
-        SaleQuestion.Ask($"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {sum}", sell);
+        var question = $"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {sum}";
+        EventManagerWithContextClean.Trigger<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(new ConfirmPopupInfo(() =>
+        {
+            HideQuestion();
+            sell();
+        }, HideQuestion, null, question));
     }
+
+    private static void HideQuestion() => EventManagerWithContextClean.Trigger<HideCloseBusinessPopupSignal>();
 
     /// <summary>Films and jewels that wait to be collected go with the business.</summary>
     private string Uncollected => Business is IProjectedIncomeBusiness projected && projected.GetProjectedIncome() is var income && income > 0
