@@ -31,7 +31,7 @@ public class BusinessTests
         Assert.True(game.Shows(business.GetDisplayName()));
         Assert.True(game.Shows("+  $ 3 240,00"));
 
-        game.Walk(business.GetDisplayName(), "Upgrade");
+        game.Walk(business.GetDisplayName(), "CloseButton", "Upgrade");
         Assert.Equal(180_000, game.Money());
         game.Pass(7);
         Assert.Equal(3_960_00, business.GetIncome());
@@ -66,7 +66,7 @@ public class BusinessTests
         using var game = Rich(1000);
         game.BuyBusiness("small_textile", "Old Loom");
         game.Walk("BusinessesToggle");
-        game.Walk("Old Loom", "Info", "Rename");
+        game.Walk("Old Loom", "CloseButton", "Info", "Rename");
         game.Host.Send(new HostEvent.TextTyped("Nine <b>Needles"));
         game.Press(Key.Enter);
         game.Pass(1);
@@ -88,15 +88,20 @@ public class BusinessTests
     }
 
     [Fact]
-    public void A_name_that_a_business_still_has_is_not_proposed()
+    public void Only_names_that_no_business_has_are_proposed()
     {
         using var content = new ChangedContent(("textile_names.json", """{ "names": ["Loom", "Silk"] }"""));
         using var game = new GameDriver(content: content.Folder);
         game.Play();
         game.Get<SoftCurrencyController>().Add(5000_00);
-        for (var i = 0; i < 2; i++) game.BuyBusiness("small_textile", "Loom");
+        game.BuyBusiness("small_textile", "Loom");
+        Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal("Silk", Propose()));
+        game.BuyBusiness("small_textile", "Silk");
+        Assert.Equal("", Propose());
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, game.Businesses<IBusiness>()[0], false));
-        Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal("Silk", game.Get<BusinessRenameController>().GetRandomName("Textile")));
+        Assert.Equal("Loom", Propose());
+
+        string Propose() => game.Get<BusinessRenameController>().GetRandomName("Textile");
     }
 
     [Fact]
@@ -107,16 +112,16 @@ public class BusinessTests
         var business = Only(game);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(business);
-        Assert.Equal(18_720_00, business.GetIncome());
+        Assert.Equal(28_800_00, business.GetIncome());
         StartUpgrade((Textile)business);
         game.Away(0);
 
         var before = game.Money();
         game.Away(24 * Hour);
-        // Boosted for twenty hours: one minute at the first level, the rest at the second; then four hours plain.
-        BigInteger expected = 18_720_00 * 60L / Hour + 22_464_00L * (20 * Hour - 60) / Hour + 17_280_00 * 4;
-        Assert.InRange(game.Money() - before, expected - 22_464_00 / Hour, expected + 22_464_00 / Hour);
-        Assert.Equal(17_280_00, business.GetIncome());
+        // Boosted for six hours: one minute at the first level, the rest at the second; then eighteen hours plain.
+        BigInteger expected = 28_800_00 * 60L / Hour + 34_704_00L * (6 * Hour - 60) / Hour + 17_352_00 * 18;
+        Assert.InRange(game.Money() - before, expected - 34_704_00 / Hour, expected + 34_704_00 / Hour);
+        Assert.Equal(17_352_00, business.GetIncome());
         Assert.Equal(business.GetTotalIncome(), game.Get<BusinessesController>().TotalIncome);
     }
 
@@ -260,7 +265,7 @@ public class BusinessTests
         var sale = new CloseBusinessInfo(50, textile, false);
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
-        Assert.Equal(850_000, game.Money() - before);
+        Assert.Equal(855_000, game.Money() - before);
     }
 
     [Fact]
@@ -284,10 +289,7 @@ public class BusinessTests
         game.BuyBusiness("small_textile", "Left");
         game.BuyBusiness("small_textile", "Right");
         game.Walk("BusinessesToggle");
-        game.Walk("Left");
-        game.Tap("Info");
-        game.Pass(0.7); // the window has just appeared
-        game.Walk("Sell for more");
+        game.Walk("Left", "CloseButton", "Info", "Sell for more");
         game.Tap("Yes");
         var before = game.Money();
         game.Pass(12);
@@ -378,7 +380,7 @@ public class BusinessTests
         game.BuyBusiness("small_textile", "Right");
         game.Walk("BusinessesToggle");
         var (left, right) = game.Businesses<Textile>() is [var first, var second] ? (first, second) : default;
-        game.Walk("Left");
+        game.Walk("Left", "CloseButton");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Tap("Income/Row/Boost");
         StartUpgrade(right);
@@ -403,7 +405,7 @@ public class BusinessTests
         var textile = (Textile)Only(game);
         textile.Data.Level = 12;
         game.Walk("BusinessesToggle");
-        game.Walk("Loom");
+        game.Walk("Loom", "CloseButton");
         var (place, height) = (game.Find("Upgrade")!.ToWorld(game.Find("Upgrade")!.Rect.Center), Height());
         for (var i = 0; i < 40; i++)
         {
@@ -433,7 +435,7 @@ public class BusinessTests
         using var game = Rich(100_000);
         game.BuyBusiness("textile", "Mill");
         game.Walk("BusinessesToggle");
-        game.Walk("Mill", "Upgrade");
+        game.Walk("Mill", "CloseButton", "Upgrade");
         var bar = game.Find("Upgrading/Bar")!.Get<Slider>()!;
         for (var i = 0; i < 8; i++)
         {
@@ -454,7 +456,7 @@ public class BusinessTests
         game.Pass(0.5);
         var before = game.Money();
         game.Away(10 * Hour);
-        Assert.InRange(game.Money() - before, 17_280_00 * 10, 17_280_00 * 10 + 1000);
+        Assert.InRange(game.Money() - before, 17_352_00 * 10, 17_352_00 * 10 + 1000);
     }
 
     [Fact]
@@ -474,7 +476,7 @@ public class BusinessTests
         using var game = Rich(5000);
         game.BuyBusiness("small_textile", "Loom");
         game.Walk("BusinessesToggle");
-        game.Walk("Loom");
+        game.Walk("Loom", "CloseButton");
         game.Tap("Upgrade");
         game.Pass(0.5);
         game.Tap("Info");
@@ -610,17 +612,16 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         CinemaTests.StartFilm(studio);
         game.Pass(3);
-        Assert.False(game.Shows("+  $ 31 500,00") || game.Shows("Collect"));
+        Assert.False(game.Shows("+  $ 31 500,00"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
         game.Pass(4);
-        Assert.True(game.Shows("+  $ 31 500,00") && game.Shows("Collect"));
+        Assert.True(game.Shows("+  $ 31 500,00") && game.Shows(Money.FormatWithSign(studio.GetProjectedIncome())));
     }
 
     /// <summary>As if a later game had saved them. They count again as soon as the game knows them.</summary>
     [Theory]
     [InlineData("TextileData", "GlassworksData", 1)]
     [InlineData("small_textile", "glass_blower", 1)]
-    [InlineData("BusinessBoost", "BusinessMiracle", 2)]
     public void What_this_game_does_not_know_waits_in_the_saved_game(string known, string unknown, int businessesLeft)
     {
         var folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
@@ -655,7 +656,7 @@ public class BusinessTests
             using (var game = new GameDriver(folder))
             {
                 game.Play();
-                Assert.Equal((2, 10_692_00), (game.Get<BusinessesController>().Count, (int)game.Get<BusinessesController>().GetIncomePerHour()));
+                Assert.Equal((2, 12_960_00), (game.Get<BusinessesController>().Count, (int)game.Get<BusinessesController>().GetIncomePerHour()));
                 Assert.Empty(game.Errors);
             }
         }

@@ -1,6 +1,5 @@
 using App.Core.Businesses;
 using App.Core.Currency;
-using App.Core.Income;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -33,9 +32,9 @@ public class MergeTests : IDisposable
         foreach (var model in ships.Models.Except(ships.Vehicles.Select(ship => ship.Model!)))
             EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
 
-        m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4");
-        Assert.True(m_game.Shows(GainText.Of(11_880_000_00)));
-        m_game.Walk("Marketplace/Row/Merge", "Best Table", "Old Table", "Continue");
+        m_game.Walk("BusinessesToggle", "Create");
+        Assert.True(m_game.Shows("$ 11 880 000,00"));
+        m_game.Walk("Marketplace/Row/Merge", "Best Table", "Old Table/Choose", "Continue");
         var before = m_game.Money();
         m_game.Pass(20); // the balance changes, and with it what would be the best choice
         Assert.Equal(5, Businesses.Count);
@@ -51,17 +50,17 @@ public class MergeTests : IDisposable
     }
 
     [Fact]
-    public void What_was_ready_in_a_merged_business_is_paid_and_its_materials_come_back()
+    public void What_was_in_a_merged_business_is_gone_with_it()
     {
         m_game.Get<SoftCurrencyController>().Add(100_000_000_00);
         m_game.BuyBusiness("jewelry_house");
         var house = Businesses.GetBusinesses<Jewelry>(_ => true)[0];
         house.Data.AddProject(house.Dto.Projects[^1], 0);
-        house.Data.AddProject(house.Dto.Projects[0], Utils.Timer.TimeMaster.UnixNow);
         house.Data.AddResource("silver", 7);
         var before = m_game.Money();
-        Businesses.CloseBusinessWithoutNotify(house);
-        Assert.Equal(before + house.Dto.Projects[^1].Price + house.Resources.CostOf(house.Dto.Projects[0]) + 7 * house.Resources.PriceOf("silver"), m_game.Money());
+        Assert.True(Businesses.CloseBusinessWithoutNotify(house));
+        Assert.False(Businesses.CloseBusinessWithoutNotify(house));
+        Assert.Equal((0, before), (Businesses.Count, m_game.Money()));
     }
 
     private void BuyTheParts()

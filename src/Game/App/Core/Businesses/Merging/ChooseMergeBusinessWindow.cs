@@ -56,6 +56,7 @@ public sealed class ChooseMergeBusinessPanel : Component
 
     public void Show(IBusiness business, BusinessCategoryDto category)
     {
+        Node.Name = business.GetDisplayName();
         m_Icon.Sprite = category.IconSprite.OnStage();
         (m_Name.Content, m_Category.Content) = (business.GetDisplayName(), LocalizeStub.Localize(category.DisplayName));
         m_Income.ShowProfit(business.GetIncome());
