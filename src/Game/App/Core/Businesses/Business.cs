@@ -309,9 +309,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     public virtual void SetName(string name)
     {
-        StopUpgradeNotification();
         Data.DisplayName = name;
-        ScheduleUpgradeNotifications();
         Changed();
     }
 

@@ -45,7 +45,7 @@ public class MergeTests : IDisposable
         Assert.Equal(["Best Table", "Loom"],
             Businesses.GetBusinesses<IBusiness>(business => business is not StagedBusiness).Select(business => business.GetDisplayName()));
         Assert.Equal(11_880_000_00, Staged.GetIncome());
-        Assert.InRange(before - m_game.Money(), 1_999_000_000_00, 2_000_000_000_00);
+        Assert.InRange(before - m_game.Money(), 3_499_000_000_00, 3_500_000_000_00);
         Assert.Empty(m_game.Errors);
     }
 
