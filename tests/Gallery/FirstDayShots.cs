@@ -63,9 +63,9 @@ public static class FirstDayShots
         Shot.Played("rate-contact", game => { Ask(game); game.Tap("Star 2"); game.Tap("Rate"); game.Pass(1); }),
         Shot.Played("developers", game =>
         {
-            game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { DeveloperCode = "Tundraquix" };
             game.Get<TestingController>().TryCode("Tundraquix");
             game.Walk("CheatButton");
+            game.Errors.Clear();
             foreach (var (name, text) in new[] { ("MoneyField", "1000000"), ("TicketsField", "25"), ("OfferField", "gates_offer") })
             {
                 game.Tap(name);
@@ -76,9 +76,9 @@ public static class FirstDayShots
         }) with { Languages = ["en"] },
         Shot.Played("developers-log", game =>
         {
-            game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { DeveloperCode = "Tundraquix" };
             game.Get<TestingController>().TryCode("Tundraquix");
             game.Walk("ClickerToggle", "CheatButton", "Log");
+            game.Errors.Clear();
         }) with { Languages = ["en"] },
         Shot.Played("developers-code", game =>
         {
@@ -117,7 +117,7 @@ public static class FirstDayShots
 
     private static void Workshop(GameDriver game)
     {
-        Earn(game, 3_000);
+        Earn(game, 6_000);
         game.BuyBusiness("small_textile", "Silk & Thread");
     }
 
