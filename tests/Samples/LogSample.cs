@@ -1,5 +1,6 @@
 using Common.Analytics;
 using Common.Logging;
+using Common.Version;
 using Engine;
 using MasterFSM;
 using Utils;
@@ -15,7 +16,9 @@ public sealed class LogSample() : Sample("The log can be read inside the game: o
             Kit.Row(20,
                 Kit.Button(out var show, ButtonStyle.Plain, "Show").Grow(),
                 Kit.Button(out var clear, ButtonStyle.Plain, "Remove one").Grow()),
+            Kit.Text(out var version, Look.Caption),
             Kit.Paragraph(out var text, Look.Caption, align: TextAlign.Left)).Fills());
+        version.Node.Attach(new VersionControllerExample());
         Node.Add(new LogController(show, clear, text));
 
         // Who writes says so in front of each line.
@@ -31,6 +34,7 @@ public sealed class LogSample() : Sample("The log can be read inside the game: o
         foreach (var told in AnalyticMaster.Logs.Where(told => told.IsProductAnalytics))
             Say($"{told.EventID}: {string.Join(", ", told.StringParameters.Values)}");
 
+        CallLater(() => Say($"the bakery runs {version.Content.Split(' ')[0].ToLowerInvariant()} {version.Content.Split(' ')[1]}"), 1);
         CallLater(() => Press(show), 1);
         CallLater(() => { clear.Press(); Press(show); }, 3);
 

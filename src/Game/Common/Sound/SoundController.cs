@@ -10,7 +10,6 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
     /// <summary>Our piece is soft, and the small speakers of a laptop keep its bass to themselves.</summary>
     private const float MusicVolume = 1;
     private const double SweepDelay = 0.5;
-    private const float Inaudible = 0.01f;
 
     private sealed class Registered { public SoundController? Controller; }
 
@@ -19,11 +18,10 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
     [Inject] private IEventManager m_EventManager = null!;
 
     private readonly Dictionary<string, Engine.Sound> m_Clips = [];
-    private readonly List<SoundInstance> m_Playing = [];
-    private readonly Stack<ISoundPlayer> m_FreePlayers = new();
+    private readonly SoundTracker m_Tracker = new();
+    private readonly Stack<SoundNode> m_FreeNodes = new();
     private SoundSettings m_Settings = new(new SoundData());
     private MusicNode? m_Music;
-    private bool m_IsPaused;
 
     public static ISoundController Instance
     {
@@ -62,8 +60,8 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
 
     protected override void OnDestroyed()
     {
-        foreach (var sound in m_Playing.ToArray()) End(sound);
-        while (m_FreePlayers.TryPop(out var player)) player.Dispose();
+        m_Tracker.StopAll();
+        while (m_FreeNodes.TryPop(out var node)) node.Dispose();
     }
 
     // ---- music
@@ -89,7 +87,7 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
 
     public void PlaySound(string soundKey, float? volume = null, float pitch = 1, bool canLayerOnItself = true)
     {
-        if (canLayerOnItself || !m_Playing.Exists(sound => sound.Key == soundKey)) Play(soundKey, null, pitch);
+        if (canLayerOnItself || !m_Tracker.IsPlaying(soundKey)) Play(soundKey, null, pitch);
     }
 
     public void PlayLoopSound(string soundKey, float time, float? volume = null, float pitch = 1) => Play(soundKey, time, pitch);
@@ -97,10 +95,9 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
     private void Play(string key, float? loopTime, float pitch)
     {
         if (m_Settings.SoundVolume <= 0 || FindClip(key) is not { } clip) return;
-        if (!m_FreePlayers.TryPop(out var player)) player = Runtime.Host.Sound.CreatePlayer();
-        (player.Clip, player.Volume, player.Pitch, player.Loop) = (clip, m_Settings.SoundVolume, pitch, loopTime != null);
-        m_Playing.Add(new SoundInstance(key, player, loopTime ?? clip.Length / pitch, isLooped: loopTime != null));
-        player.Play();
+        if (!m_FreeNodes.TryPop(out var node)) node = new SoundNode(Runtime.Host.Sound.CreatePlayer(), m_FreeNodes.Push);
+        m_Tracker.Track(new SoundInstance(key, node, loopTime ?? clip.Length / pitch, isLooped: loopTime != null));
+        node.Play(clip, m_Settings.SoundVolume, pitch, isLooped: loopTime != null);
     }
 
     private Engine.Sound? FindClip(string key)
@@ -112,56 +109,17 @@ public sealed class SoundController : Component, IControlEntity, ISoundControlle
         return null;
     }
 
-    public void Stop(string soundName, float stoppingSpeed = 0)
-    {
-        foreach (var sound in m_Playing.FindAll(sound => sound.Key == soundName))
-            if (stoppingSpeed > 0) sound.StoppingSpeed = stoppingSpeed;
-            else End(sound);
-    }
-
-    /// <summary>Fades what is being stopped.</summary>
-    public void Update()
-    {
-        if (m_IsPaused) return;
-        for (var i = m_Playing.Count - 1; i >= 0; i--)
-        {
-            var sound = m_Playing[i];
-            if (sound.StoppingSpeed <= 0) continue;
-            sound.Player.Volume -= sound.Player.Volume * sound.StoppingSpeed;
-            if (sound.Player.Volume <= Inaudible) End(sound);
-        }
-    }
+    public void Stop(string soundName, float stoppingSpeed = 0) => m_Tracker.Stop(soundName, stoppingSpeed);
+    public void PauseLoopedSounds() => m_Tracker.SetPaused(true);
+    public void UnpauseLoopedSounds() => m_Tracker.SetPaused(false);
+    public void Update() => m_Tracker.Fade();
 
     private IEnumerator Sweep()
     {
         while (true)
         {
             yield return Wait.RealSeconds(SweepDelay);
-            for (var i = m_Playing.Count - 1; i >= 0 && !m_IsPaused; i--)
-                if (m_Playing[i].IsExpired) End(m_Playing[i]);
+            m_Tracker.EndExpired();
         }
-    }
-
-    private void End(SoundInstance sound)
-    {
-        m_Playing.Remove(sound);
-        sound.Player.Stop();
-        m_FreePlayers.Push(sound.Player);
-    }
-
-    public void PauseLoopedSounds()
-    {
-        if (m_IsPaused) return;
-        m_IsPaused = true;
-        foreach (var sound in m_Playing)
-            if (sound.MayPause) sound.Pause();
-    }
-
-    public void UnpauseLoopedSounds()
-    {
-        if (!m_IsPaused) return;
-        m_IsPaused = false;
-        foreach (var sound in m_Playing)
-            if (sound.MayPause) sound.Resume();
     }
 }

@@ -1,13 +1,13 @@
 namespace Common.Sound;
 
 /// <summary>An effect while it plays.</summary>
-internal sealed class SoundInstance(string key, ISoundPlayer player, double length, bool isLooped)
+internal sealed class SoundInstance(string key, SoundNode node, double length, bool isLooped)
 {
     private double m_Start = Runtime.Current.RealSinceStart;
     private double m_Length = length;
 
     public string Key => key;
-    public ISoundPlayer Player => player;
+    public SoundNode Node => node;
     public bool MayPause => isLooped;
     /// <summary>The share of its volume that it loses each frame; 0 while nobody has stopped it.</summary>
     public float StoppingSpeed { get; set; }
@@ -19,7 +19,7 @@ internal sealed class SoundInstance(string key, ISoundPlayer player, double leng
 
     public void Pause()
     {
-        player.Pause();
+        node.Pause();
         // A length of 0 would mean: for ever.
         if (m_Length > 0) m_Length = Math.Max(m_Length - (Now - m_Start), 0.001);
     }
@@ -27,6 +27,6 @@ internal sealed class SoundInstance(string key, ISoundPlayer player, double leng
     public void Resume()
     {
         m_Start = Now;
-        player.Resume();
+        node.Resume();
     }
 }
