@@ -45,7 +45,7 @@ public static class ShellShots
         Shot.Played("info-popup", game => Show<OpenInfoPopupSignal, InfoPopupConfig>(game, new(
             "Purchase restored", "Everything you bought is back where it was.", EnableDeclineButton: true))),
         Shot.Played("input-popup", game => Show<OpenInputPopupSignal, InputPopupConfig>(game, new(
-            TextFieldKind.LettersAndDigits, "Friend's code", "Did somebody invite you? Enter the code.", "8 letters and digits", _ =>
+            TextFieldKind.LettersAndDigits, null, "Friend's code", "Did somebody invite you? Enter the code.", "8 letters and digits", _ =>
             {
             }, 8, "Send", null, "Not now"))),
         Shot.Played("download-popup", game =>

@@ -12,12 +12,12 @@ public class FormatterTests
     [InlineData("0", 3, "0")]
     [InlineData("-999", 3, "-999")]
     [InlineData("1000", 3, "1 K")]
-    [InlineData("1234", 3, "1,234 K")]
-    [InlineData("999999", 3, "999,999 K")]
-    [InlineData("-25500000", 3, "-25,5 M")]
+    [InlineData("1234", 3, "1.234 K")]
+    [InlineData("999999", 3, "999.999 K")]
+    [InlineData("-25500000", 3, "-25.5 M")]
     [InlineData("1005000", 2, "1 M")]
     [InlineData("1234567", 0, "1 M")]
-    [InlineData("12345678", 5, "12,34567 M")]
+    [InlineData("12345678", 5, "12.34567 M")]
     public void Large_numbers_are_cut_not_rounded(string number, int decimals, string text) =>
         Assert.Equal(text, BigIntegerFormatter.FormatWithSuffixMaxDecimals(BigInteger.Parse(number), decimals));
 
@@ -53,10 +53,10 @@ public class FormatterTests
         Assert.Equal((text, withHours), (ClickerClock.Text(seconds), ClickerClock.WithHours(seconds)));
 
     [Theory]
-    [InlineData(59, "+50% 59\u00A0s")]
-    [InlineData(5400, "+50% 1\u00A0h")]
-    [InlineData(86399, "+50% 23\u00A0h")]
-    [InlineData(86400, "+50% 1\u00A0d")]
+    [InlineData(59, "+50% 59s")]
+    [InlineData(5400, "+50% 1h")]
+    [InlineData(86399, "+50% 23h")]
+    [InlineData(86400, "+50% 1d")]
     public void A_boost_says_its_length_in_one_unit(int seconds, string text)
     {
         using var run = new TestRun();

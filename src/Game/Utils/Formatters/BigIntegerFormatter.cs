@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Utils;
 
-/// <summary>Large whole numbers in a few characters: 1234567 is "1,234 M". Digits are cut, never rounded, so nobody reads more than there is.</summary>
+/// <summary>Large whole numbers in a few characters: 1234567 is "1.234 M". Digits are cut, never rounded, so nobody reads more than there is.</summary>
 public static class BigIntegerFormatter
 {
     private static readonly string[] s_suffixes =
@@ -22,7 +22,7 @@ public static class BigIntegerFormatter
         var shown = groups < s_suffixes.Length ? groups : 4;
         var whole = digits.Length - shown * 3;
         var decimals = digits.Substring(whole, Math.Min(maxDecimals, shown * 3)).TrimEnd('0');
-        return $"{sign}{digits[..whole]}{(decimals == "" ? "" : ",")}{decimals}{s_suffixes[shown]}";
+        return $"{sign}{digits[..whole]}{(decimals == "" ? "" : ".")}{decimals}{s_suffixes[shown]}";
     }
 
     /// <summary>After the suffixes with a name come single letters (without k, which is one of those), then double letters, and so on.</summary>

@@ -9,10 +9,10 @@ public static class BoostTextUtility
     {
         var time = boostTime switch
         {
-            >= 86400 => TimeText.Part(boostTime / 86400, TimeExtensions.Days),
-            >= 3600 => TimeText.Part(boostTime / 3600, TimeExtensions.Hours),
-            >= 60 => TimeText.Part(boostTime / 60, TimeExtensions.Minutes),
-            _ => TimeText.Part(boostTime, TimeExtensions.Seconds),
+            >= 86400 => TimeExtensions.Unit(boostTime / 86400, TimeExtensions.Days),
+            >= 3600 => TimeExtensions.Unit(boostTime / 3600, TimeExtensions.Hours),
+            >= 60 => TimeExtensions.Unit(boostTime / 60, TimeExtensions.Minutes),
+            _ => TimeExtensions.Unit(boostTime, TimeExtensions.Seconds),
         };
         return TranslationManager.Format("reward/boost_available", Table, boostPercent, time);
     }

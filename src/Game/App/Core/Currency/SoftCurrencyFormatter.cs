@@ -19,7 +19,7 @@ public sealed class SoftCurrencyFormatter(string? separator = " ")
     /// <summary>What is only told, not paid, needs no cents.</summary>
     public string FormatWhole(BigInteger value) => FormatWithStrip(value - value % 100);
 
-    /// <summary>Large sums in a word: "$ 89,75 M".</summary>
+    /// <summary>Large sums in a word: "$ 89.75 M".</summary>
     public string Short(BigInteger value, int maxDecimals = 2) => "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, maxDecimals);
 
     /// <summary>Read in passing: "$ 12 000", and from a million on in a word.</summary>

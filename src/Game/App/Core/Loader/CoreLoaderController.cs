@@ -28,20 +28,14 @@ public sealed class CoreLoaderController : Component, IControlEntity
     public void ShowLoader(CoreLoaderConfig config)
     {
         m_Loader.CanvasGroup.Alpha = 0;
-        m_Loader.CanvasGroup.CatchesTaps = true;
         Fade(1, config).OnComplete(() => config.OnCompleteAction?.Invoke());
     }
 
-    public void HideLoader(CoreLoaderConfig config)
+    public void HideLoader(CoreLoaderConfig config) => Fade(0, config).OnComplete(() =>
     {
-        // What the player can see through the overlay may be tapped.
-        m_Loader.CanvasGroup.CatchesTaps = false;
-        Fade(0, config).OnComplete(() =>
-        {
-            config.OnCompleteAction?.Invoke();
-            m_Loader.Node.SetActive(false);
-        });
-    }
+        config.OnCompleteAction?.Invoke();
+        m_Loader.Node.SetActive(false);
+    });
 
     /// <summary>A fade that is interrupted does not do what should have followed it.</summary>
     private Tween Fade(float alpha, CoreLoaderConfig config)

@@ -35,6 +35,6 @@ public class ProfileTests
         game.Tap("ProfileToggle");
         game.Get<ProfileWindow>().UpdateEarnings(new ProfileInfo { BusinessEarnings = -99_782_26, DividendsEarnings = -2_500_000_00 });
         Assert.True(game.Shows("-$ 99 782,26"));
-        Assert.True(game.Shows("-$ 2,5 M"));
+        Assert.True(game.Shows("-$ 2.5 M"));
     }
 }

@@ -323,7 +323,7 @@ public class ShellTests
             game.Frame();
         }
         game.Get<IEventManager>().TriggerEvent<OpenInputPopupSignal, InputPopupConfig>(new InputPopupConfig(
-            TextFieldKind.LettersAndDigits, "Code", "", "eight signs", entered.Add, 8, "Send", null, "Back",
+            TextFieldKind.LettersAndDigits, null, "Code", "", "eight signs", entered.Add, 8, "Send", null, "Back",
             CustomInputValidator: nameof(LowercaseAlphanumericLatinValidator)));
         game.Pass(1);
         game.Tap("eight signs");

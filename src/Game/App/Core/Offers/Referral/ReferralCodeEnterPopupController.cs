@@ -46,7 +46,7 @@ public sealed class ReferralCodeEnterPopupController : Component
     {
         if (m_Limiter.GetLockedState()) ShowLockout();
         else m_EventManager.TriggerEvent<OpenInputPopupSignal, InputPopupConfig>(new InputPopupConfig(
-            TextFieldKind.LettersAndDigits, T("Referral"), T("Referral/info6"), T("Referral/head"), OnReferralCodeEntered, m_Dto.CodeCharactersLimit,
+            TextFieldKind.LettersAndDigits, null, T("Referral"), T("Referral/info6"), T("Referral/head"), OnReferralCodeEntered, m_Dto.CodeCharactersLimit,
             T("Referral/Confirm"), null, T("Referral/cancel"), AutoOpenKeyboard: true, CustomInputValidator: nameof(LowercaseAlphanumericLatinValidator)));
     }
 

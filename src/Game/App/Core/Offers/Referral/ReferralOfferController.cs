@@ -206,6 +206,6 @@ public sealed class ReferralOfferController
         UpdateBadge();
         m_DataManager.SaveByExit();
         m_EventManager.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
-            TranslationManager.TranslateRaw("purchase_success_title", "shop"), TranslationManager.TranslateRaw("Referral/success", Texts), Picture: Gift));
+            TranslationManager.TranslateRaw("purchase_success_title", "shop"), TranslationManager.TranslateRaw("Referral/success", Texts)));
     }
 }

@@ -1,6 +1,6 @@
 namespace App.Core.UI.Windows.InfoPopup;
 
-/// <summary>A title, a text and one or two buttons, perhaps under a drawing. Empty button texts become "OK" and "Cancel" in the player's language.</summary>
+/// <summary>A title, a text and one or two buttons. Empty button texts become "OK" and "Cancel" in the player's language.</summary>
 public sealed record InfoPopupConfig(
     string Title,
     string Description,
@@ -9,6 +9,5 @@ public sealed record InfoPopupConfig(
     Action? DeclineAction = null,
     string DeclineText = "",
     bool EnableDeclineButton = false,
-    bool CloseOnAccept = true,
-    Sprite? Picture = null);
+    bool CloseOnAccept = true);
 public sealed class OpenInfoPopupSignal : ISignal<InfoPopupConfig>;

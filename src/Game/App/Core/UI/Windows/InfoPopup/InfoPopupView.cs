@@ -12,8 +12,6 @@ public sealed partial class InfoPopupView : WindowView
     {
         m_Title.Content = config.Title;
         m_Description.Content = config.Description;
-        m_Shine.SetActive(config.Picture != null);
-        m_Picture.Sprite = config.Picture;
         m_AcceptText.Content = config.AcceptText != "" ? config.AcceptText : TranslationManager.TranslateRaw("waitingdata/btn", "settings");
         m_DeclineText.Content = config.DeclineText != "" ? config.DeclineText : TranslationManager.TranslateRaw("cancel", "general");
         m_EndsWithAnswer = config.CloseOnAccept;

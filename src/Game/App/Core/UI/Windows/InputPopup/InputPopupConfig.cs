@@ -3,6 +3,7 @@ namespace App.Core.UI.Windows.InputPopup;
 /// <summary>Asks for one line of text, as long as the limit.</summary>
 public sealed record InputPopupConfig(
     TextFieldKind ContentType,
+    Func<string, int, char, char>? CharacterValidation,
     string Title,
     string Description,
     string InputDescription,

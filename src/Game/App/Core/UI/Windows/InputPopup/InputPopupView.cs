@@ -20,7 +20,9 @@ public sealed partial class InputPopupView : WindowView
 
         m_Input.Kind = config.ContentType;
         m_Input.Limit = config.CharacterLimit;
-        m_Input.Validator = config.CustomInputValidator == nameof(LowercaseAlphanumericLatinValidator) ? LowercaseAlphanumericLatinValidator.Validate : null;
+        m_Input.Validator = config.CustomInputValidator == nameof(LowercaseAlphanumericLatinValidator) 
+            ? LowercaseAlphanumericLatinValidator.Validate
+            : config.CharacterValidation;
         m_Input.OnChanged.Set(text => m_AcceptButton.Interactable = text.Length >= config.CharacterLimit);
         m_AcceptButton.Interactable = m_Input.Text.Length >= config.CharacterLimit;
         m_AcceptButton.OnClick.Set(() => Choose(() => config.AcceptAction(m_Input.Text)));
