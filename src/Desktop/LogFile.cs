@@ -2,7 +2,7 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>What happened lately, in a file beside the saved game. Older lines go to a second file, and then away.</summary>
+/// <summary>The latest log in a file beside the saved game. Older lines go to a second file, and then away.</summary>
 internal sealed class LogFile(string folder) : IDisposable
 {
     private const long LargestSize = 500_000;

@@ -3,7 +3,7 @@ using Common.Platform;
 
 namespace Desktop;
 
-/// <summary>What the command line says.</summary>
+/// <summary>The options of the command line.</summary>
 internal sealed record StartOptions(string? DataFolder, string? SettingsFile, string Link)
 {
     public const string Usage = """

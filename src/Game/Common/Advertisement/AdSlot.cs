@@ -16,7 +16,7 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
 
     public event Action? OnLoaded;
     public event Action? OnReward;
-    /// <summary>Closed, or never displayed; one of the next two follows.</summary>
+    /// <summary>The ad has left the screen, or never came; one of the next two follows.</summary>
     public event Action? OnReturnScreen;
     public event Action? OnHidden;
     public event Action? OnDisplayFailed;
@@ -58,7 +58,7 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
         Load();
     }
 
-    /// <summary>False: there is none yet.</summary>
+    /// <summary>Asks for an ad; false while there is none yet.</summary>
     public bool TryLoad()
     {
         if (m_isStarted) Load();
@@ -71,7 +71,7 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
         unit.Show(inputParams.Prize);
     }
 
-    /// <summary>Tells whoever waits, once.</summary>
+    /// <summary>Calls whoever waits, once.</summary>
     public void Complete(bool isSuccess)
     {
         var callback = m_callback;

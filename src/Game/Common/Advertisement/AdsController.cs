@@ -37,7 +37,7 @@ public sealed class AdsController : Component, IControlEntity
         m_Interstitial = new AdSlot(AdKind.Interstitial, ads.Interstitial(m_Keys.InterstitioalUnit), m_Keys.InterstitioalUnit, this);
     }
 
-    /// <summary>For developers: a window stands for every ad, and always succeeds.</summary>
+    /// <summary>Developers see a window in place of every ad; it always succeeds.</summary>
     public bool IsDebug { get; set; }
     public bool IsAdSdkInitialized { get; private set; }
     public bool IsAdSdkFullInitialized => m_IsFullInitialized || IsDebug;
@@ -50,7 +50,7 @@ public sealed class AdsController : Component, IControlEntity
     /// <summary>An ad covers the screen.</summary>
     public bool IsShowing { get; private set; }
 
-    /// <summary>When a video was last rewarded, in real seconds since the start.</summary>
+    /// <summary>The last rewarded video, in real seconds since the start.</summary>
     public double LastRewardTime { get; internal set; } = double.NegativeInfinity;
 
     public event Action<bool>? OnRewardedAdAvailableChange;
@@ -138,7 +138,7 @@ public sealed class AdsController : Component, IControlEntity
         if (!IsDebug && NoInternetController.HasInternet) m_PlayerCommonController.IncreaseAddViews();
     }
 
-    /// <summary>The same without counting it.</summary>
+    /// <summary>A rewarded video that is not counted.</summary>
     public void ShowRewardedInstance(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
         if (!NoInternetController.HasInternet) Windows.ShowErrorWindow();
@@ -151,7 +151,7 @@ public sealed class AdsController : Component, IControlEntity
 
     // ---- interstitial
 
-    /// <summary>False: there is none to show, and nobody is called back.</summary>
+    /// <summary>Shows an interstitial; false when there is none, and nobody is called back.</summary>
     public bool ShowInterstitial(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
         if (!NoInternetController.HasInternet) return false;

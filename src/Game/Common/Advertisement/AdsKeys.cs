@@ -2,7 +2,7 @@ using Common.KeyMaster;
 
 namespace Common.Advertisement;
 
-/// <summary>What the ad service is started with, and two switches for developers that nothing reads.</summary>
+/// <summary>The keys of the ad service, and two switches for developers that nothing reads.</summary>
 public sealed class AdsKeys(KeyMasterHolder keys)
 {
     public bool EnabledAds { get; set; } = true;

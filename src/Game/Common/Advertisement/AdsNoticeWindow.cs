@@ -1,6 +1,6 @@
 namespace Common.Advertisement;
 
-/// <summary>Two texts and a way out.</summary>
+/// <summary>A notice of two texts.</summary>
 public sealed class AdsNoticeWindow : WindowView
 {
     public AdsNoticeWindow(string name, string title, string text)

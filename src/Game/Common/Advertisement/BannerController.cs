@@ -33,7 +33,7 @@ public sealed class BannerController : Component, IControlEntity
         if (m_IsEnable) m_Banner?.Show();
     }
 
-    /// <summary>For good: the switch is saved.</summary>
+    /// <summary>Switches it off for good: this is saved.</summary>
     public void DisableBanner()
     {
         m_PlayerCommonController.IsBannerDisabled = true;

@@ -25,7 +25,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
     private int m_Taps;
     private int m_CurrentTask;
     private int m_ShownCount;
-    /// <summary>Until the next one may come; runs while the game is seen and no ad is.</summary>
+    /// <summary>Time until the next one may come; runs while the game is seen and no ad is.</summary>
     private readonly MasterTimer m_ShowTimer = new(0, 0, speed: 1);
 
     public bool IsShowingInterstitial { get; private set; }
@@ -138,7 +138,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         else Log.Info(null, $"Interstitial >>> do more actions to I can show you interstitial: {m_Taps}/{m_AdBalanceDto.AdsInterstitialTaps}");
     }
 
-    /// <summary>For good: the switch is saved.</summary>
+    /// <summary>Switches it off for good: this is saved.</summary>
     public void Disable()
     {
         m_PlayerCommonController.IsAdsInterstitialDisabled = true;
@@ -146,7 +146,7 @@ public sealed class InterstitialController : Component, IControlEntity, IUpdate,
         Log.Info(null, "Interstitial >>> disabled now");
     }
 
-    /// <summary>Whoever paid before this was first asked can be left alone, if the settings want it.</summary>
+    /// <summary>Leaves players alone who had paid before this was first asked, if the settings want it.</summary>
     public void SetInterstitialEnabledByOldPurchases(bool value)
     {
         if (!m_PlayerCommonController.InCheckInterstitialSkipByOldPurchases && value)

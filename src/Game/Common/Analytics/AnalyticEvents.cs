@@ -177,7 +177,7 @@ public sealed class AnalyticEvents : IAnalyticsEventsCommon, IAnalyticsEventsCli
         return properties;
     }
 
-    /// <summary>From the saved record, which exists before the counters' own controller has started.</summary>
+    /// <summary>The counters from the saved record, which exists before their own controller has started.</summary>
     private (int AdViews, int InApp) GetCounters() =>
         m_DataManager.GetData(nameof(PlayerCommonData)).Object is PlayerCommonData data ? (data.ADViewsCounter, data.InAppCounter) : (0, 0);
 }

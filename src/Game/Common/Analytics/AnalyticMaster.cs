@@ -12,7 +12,7 @@ public static class AnalyticMaster
     /// <summary>One event on its way.</summary>
     public sealed class EventNode(string id)
     {
-        /// <summary>For the attribution network, the event's token.</summary>
+        /// <summary>The name of the event; for the attribution network its token.</summary>
         public string EventID { get; } = id;
         public Dictionary<string, object> Parametres { get; } = [];
         public AnalyticType AnalyticsNetwork { get; private set; } = AnalyticType.ProductAnalytics;

@@ -6,7 +6,7 @@ using Common.Purchaser;
 
 namespace Common.Analytics;
 
-/// <summary>What features tell analytics, a contract for each group of them.</summary>
+/// <summary>The events that features report, a contract for each group of them.</summary>
 public interface IAnalyticsEventsCommon
 {
     void SendReportRevenue(string adFormat, string adPlacement, string adUnitIdentifier,

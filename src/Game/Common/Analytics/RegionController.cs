@@ -9,7 +9,7 @@ namespace Common.Analytics;
 
 public interface IRegionController
 {
-    /// <summary>Two letters; none until it is known.</summary>
+    /// <summary>The country in two letters; none until it is known.</summary>
     string? GetRegion();
 }
 

@@ -14,7 +14,7 @@ public sealed record KeyMasterHolder
     public string ProductAnalyticsSecretKey { get; init; } = "";
     public string InstallAttributionSdkKey { get; init; } = "";
     public string AttributionAppToken { get; init; } = "";
-    /// <summary>From an event's name to its token.</summary>
+    /// <summary>The token for each event's name.</summary>
     public IReadOnlyDictionary<string, string> AttributionTokens { get; init; } = new Dictionary<string, string>();
 
     /// <summary>The store's number of the game, and its page there.</summary>
@@ -26,6 +26,6 @@ public sealed record KeyMasterHolder
 
     /// <summary>Typed in the settings, this word opens the developers' panel.</summary>
     public string DeveloperCode { get; init; } = "";
-    /// <summary>For a build that only developers have: the panel is there without the word.</summary>
+    /// <summary>The panel is there without the word: for a build that only developers have.</summary>
     public bool EasyCheats { get; init; }
 }

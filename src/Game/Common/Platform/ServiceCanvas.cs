@@ -7,7 +7,7 @@ internal static class ServiceCanvas
 {
     private sealed class Layer { public Node? Node; }
 
-    /// <summary>Something lies over the game and its windows.</summary>
+    /// <summary>The layer has something to show.</summary>
     public static bool IsInUse => Runtime.Current.State<Layer>().Node is { } layer && layer.Alive() && layer.Children.Any(child => child.ActiveSelf);
 
     public static Node Current

@@ -4,7 +4,7 @@ namespace Common.Platform;
 
 internal sealed partial class ServiceDialog
 {
-    /// <summary>For what nobody should press by habit.</summary>
+    /// <summary>A button that nobody should press by habit.</summary>
     private static readonly ButtonStyle s_quiet = new(Look.FactFill, Look.Dim, Look.SmallestTap);
 
     /// <summary>`reading` stands above the buttons. Then one waits, and leaving is nothing to invite to.</summary>

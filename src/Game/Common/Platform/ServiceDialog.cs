@@ -10,7 +10,7 @@ internal sealed partial class ServiceDialog : Component
     public string Title { set => m_title.Content = value; }
     public string Description { set => m_text.Content = value; }
 
-    /// <summary>From 0 to 1; a bar appears with the first value.</summary>
+    /// <summary>The progress from 0 to 1; a bar appears with the first value.</summary>
     public float Progress
     {
         set

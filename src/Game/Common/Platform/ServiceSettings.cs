@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Common.Platform;
 
-/// <summary>Where outside services are, and with which keys they are used. What no file names stays inside the process.</summary>
+/// <summary>Addresses and keys of outside services. One that no file names stays inside the process.</summary>
 public sealed record ServiceSettings
 {
     private static readonly JsonSerializerSettings s_Strict = new()
@@ -15,13 +15,13 @@ public sealed record ServiceSettings
     public ServiceAddresses Addresses { get; init; } = new();
     public KeyMasterHolder Keys { get; init; } = new();
 
-    /// <summary>Those that ship with the program.</summary>
+    /// <summary>Takes the settings that ship with the program.</summary>
     public static void UseShipped()
     {
         if (AssetCatalog.Current.Load<TextAsset>("ServiceSettings") is { } shipped) Add(shipped.Text, "ServiceSettings");
     }
 
-    /// <summary>Takes the place of what the file names, for the running game, before its first frame. A file with a mistake in it is refused as a whole.</summary>
+    /// <summary>Takes those of a file, for the running game and before its first frame. A file with a mistake in it is refused as a whole.</summary>
     public static void Use(string path) => Add(File.ReadAllText(path), path);
 
     private static void Add(string json, string source)

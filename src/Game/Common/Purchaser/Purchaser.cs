@@ -46,7 +46,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     public event Action? OnRestorePurchases;
 
     public bool IsInitialized => m_StoreController != null && m_StoreExtensions != null;
-    /// <summary>Never cleared; a store that answers late is ready all the same.</summary>
+    /// <summary>The store gave no answer in time. One that answers late is ready all the same.</summary>
     public bool IsInitializationFailed { get; private set; }
 
     // ---- start
@@ -169,7 +169,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return TryDeliverLeftOver(product);
     }
 
-    /// <summary>Saved before the store hears of the delivery: it would not bring the purchase again.</summary>
+    /// <summary>Counts the purchase and saves, before the store hears of the delivery: it would not bring it again.</summary>
     private void Count(IStoreProduct product)
     {
         m_Delivered.Add((product.Id, product.Receipt));
@@ -207,7 +207,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
 
     // ---- buying
 
-    /// <summary>Ignored while another purchase is on its way. The outcome comes later, and never twice.</summary>
+    /// <summary>Begins a purchase unless another one is on its way. The outcome comes later, and never twice.</summary>
     public void Buy(InappKey key, Action? onComplete, Action? onFail)
     {
         if (m_IsBusy) return;
@@ -339,7 +339,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return false;
     }
 
-    /// <summary>What the store says of a subscription, as long as it holds a receipt for it.</summary>
+    /// <summary>The store's words on a subscription, as long as it holds a receipt for it.</summary>
     public Result<SubscriptionInfo> SubscribedInfo(InappKey key)
     {
         if (m_StoreController == null)

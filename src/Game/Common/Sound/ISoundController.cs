@@ -7,11 +7,11 @@ public interface ISoundController
     bool IsSoundActive { get; set; }
     bool IsVibrationActive { get; set; }
 
-    /// <summary>Without layering, a sound that still plays is not started again.</summary>
+    /// <summary>Plays an effect once. Without layering, one that still plays is not started again.</summary>
     void PlaySound(string soundKey, float? volume = null, float pitch = 1, bool canLayerOnItself = true);
-    /// <summary>Until it is stopped, when `time` is 0.</summary>
+    /// <summary>Repeats an effect for that time; for ever when `time` is 0.</summary>
     void PlayLoopSound(string soundKey, float time, float? volume = null, float pitch = 1);
-    /// <summary>At once, or with a speed: the share of its volume that it loses each frame.</summary>
+    /// <summary>Stops an effect at once, or with a speed: the share of its volume that it loses each frame.</summary>
     void Stop(string soundName, float stoppingSpeed = 0);
     void PauseLoopedSounds();
     void UnpauseLoopedSounds();

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Common.Sound;
 
-/// <summary>What the player wants to hear.</summary>
+/// <summary>The player's wishes for sound, music and vibration.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SoundData : IData
 {

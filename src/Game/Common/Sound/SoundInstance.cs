@@ -14,7 +14,7 @@ internal sealed class SoundInstance(string key, SoundNode node, double length, b
 
     private static double Now => Runtime.Current.RealSinceStart;
 
-    /// <summary>Without a length it plays until it is stopped.</summary>
+    /// <summary>The time is over; a sound without a length plays until it is stopped.</summary>
     public bool IsExpired => m_Length > 0 && Now - m_Start > m_Length;
 
     public void Pause()

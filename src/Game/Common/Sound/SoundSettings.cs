@@ -8,7 +8,7 @@ internal sealed class SoundSettings(SoundData data)
     public float SoundVolume => data.IsSoundActive ? data.PreferredSoundVolume : 0;
     public float MusicVolume => data.IsMusicActive ? data.PreferredMusicVolume : 0;
 
-    /// <summary>For the whole run.</summary>
+    /// <summary>Follows the signals of the settings for the whole run.</summary>
     public void Listen(IEventManager eventManager, Action onMusicChanged)
     {
         eventManager.Subscribe<SoundChangeSignal, bool>(this, isOn => data.IsSoundActive = isOn, removeOnSceneChanged: false);

@@ -12,7 +12,7 @@ internal sealed class SoundTracker
     public bool IsPlaying(string key) => m_Playing.Exists(sound => sound.Key == key);
     public void StopAll() => m_Playing.ToList().ForEach(End);
 
-    /// <summary>At once, or with a speed: the share of its volume that each loses in a frame.</summary>
+    /// <summary>Stops all of that key at once, or with a speed: the share of its volume that each loses in a frame.</summary>
     public void Stop(string key, float stoppingSpeed)
     {
         foreach (var sound in m_Playing.FindAll(sound => sound.Key == key))

@@ -7,7 +7,7 @@ public static class VersionConfig
 {
     private const int Length = 7;
 
-    /// <summary>Where the build's source stands in the history of the project; without one, what the compiler gave it.</summary>
+    /// <summary>The place of the build's source in the history of the project; without one, the number that the compiler gave it.</summary>
     public static string GetBuildNumber()
     {
         var assembly = typeof(VersionConfig).Assembly;

@@ -14,7 +14,7 @@ public sealed class LocalizedString
     /// <summary>Whether the text was found when it was last asked for.</summary>
     public bool IsValid { get; private set; }
 
-    /// <summary>Bound to the text store only while somebody listens, so that forgotten strings are forgotten there too.</summary>
+    /// <summary>The new text in each language. The text store knows the string only while somebody listens.</summary>
     public event Action<string> OnTextUpdated
     {
         add

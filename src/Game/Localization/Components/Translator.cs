@@ -8,7 +8,7 @@ public sealed class Translator : Component
     public Translator() { }
     public Translator(string tag, string key) => m_String = new(tag, key);
 
-    /// <summary>What shows the text; by default the object's own text field.</summary>
+    /// <summary>The receiver of the text; by default the object's own text field.</summary>
     public Action<string>? OnTextChanged { get; set; }
 
     public static Translator AddComponent(Node node, string tag, string key)

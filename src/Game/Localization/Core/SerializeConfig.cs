@@ -10,7 +10,7 @@ public sealed class SerializeConfig
     public static SerializeConfig Default() => new() { AvailableLanguages = [LanguageId.English] };
 }
 
-/// <summary>What "runtimeTranslationInfo.json" holds.</summary>
+/// <summary>The content of "runtimeTranslationInfo.json".</summary>
 public sealed class RuntimeLanguageInfo
 {
     public LanguageId CurrentLanguage { get; set; }

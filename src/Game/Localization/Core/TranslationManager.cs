@@ -30,9 +30,9 @@ public static class TranslationManager
     private static Store S => Runtime.Current.State<Store>();
 
     public static event TranslationChangeEvent OnTranslationChanged { add => S.TranslationChanged += value; remove => S.TranslationChanged -= value; }
-    /// <summary>Raised once for each loaded table, after that table's own event.</summary>
+    /// <summary>The new language, once for each loaded table and after that table's own event.</summary>
     public static event LanguageChangeEvent OnLanguageChanged { add => S.LanguageChanged += value; remove => S.LanguageChanged -= value; }
-    /// <summary>Somebody wants the keys of a table that is not loaded.</summary>
+    /// <summary>The tag of a table whose keys are wanted and that is not loaded.</summary>
     public static event TranslationChangeEvent OnTryGetKeys { add => S.TryGetKeys += value; remove => S.TryGetKeys -= value; }
     public static event Action OnInit { add => S.Init += value; remove => S.Init -= value; }
 
@@ -63,7 +63,7 @@ public static class TranslationManager
         }
     }
 
-    /// <summary>From "config.json" inside the package, for a game that ships its languages apart. Ours does not.</summary>
+    /// <summary>The languages in "config.json" inside the package; ours has none.</summary>
     public static async Task<SerializeConfig> GetTranslationConfigAndroid()
     {
         try { return GetOrCreateTranslationConfig(await File.ReadAllTextAsync(ConfigFilePath)); }
@@ -113,7 +113,7 @@ public static class TranslationManager
         S.Tags = null;
     }
 
-    /// <summary>For tools that edit texts: the tables they work on, loaded or not.</summary>
+    /// <summary>The tables that a tool for texts works on, loaded or not.</summary>
     public static void SetTags(IEnumerable<string> tags)
     {
         S.Tags = [.. tags];
@@ -183,7 +183,7 @@ public static class TranslationManager
     /// <summary>The text with its gaps filled in, and each word in the form that its number wants.</summary>
     public static string Format(string key, string tag, params object?[] values) => Fill(TranslateRaw(key, tag), values);
 
-    /// <summary>The same for a text that is at hand.</summary>
+    /// <summary>A text with its gaps filled in.</summary>
     public static string Fill(string text, params object?[] values) => string.Format(PluralFormat.Instance, text, values);
 
     public static bool Translate(string key, string tag, out string translation)

@@ -42,7 +42,7 @@ public static class CSVReader
         return fields;
     }
 
-    /// <summary>Where the quoted text ends, or -1 when it is empty or never closed. Doubled quotes belong to the text.</summary>
+    /// <summary>The end of the quoted text, or -1 when it is empty or never closed. Doubled quotes belong to the text.</summary>
     private static int FindClosingQuote(string line, int opening)
     {
         var half = -1;

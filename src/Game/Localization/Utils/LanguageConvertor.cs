@@ -1,6 +1,6 @@
 namespace OrvexPlugins.Localization;
 
-/// <summary>From the codes of table headers to languages and back.</summary>
+/// <summary>Languages for the codes of table headers, and back.</summary>
 public static class LanguageConvertor
 {
     private static readonly LanguageId[] s_languages =
@@ -23,7 +23,7 @@ public static class LanguageConvertor
         return code <= 0 ? LanguageISO.EN : (LanguageISO)code;
     }
 
-    /// <summary>From the two letters of the system's language.</summary>
+    /// <summary>The language for the two letters that the system gives.</summary>
     public static LanguageId FromDevice(string twoLetters) => twoLetters.ToLowerInvariant() switch
     {
         "af" => LanguageId.Afrikaans,

@@ -1,6 +1,6 @@
 namespace Common.Analytics;
 
-/// <summary>What an event looks like to whoever reads `AnalyticMaster.Logs`.</summary>
+/// <summary>Views of an event in `AnalyticMaster.Logs`.</summary>
 public static class EventViews
 {
     extension(AnalyticMaster.EventNode node)

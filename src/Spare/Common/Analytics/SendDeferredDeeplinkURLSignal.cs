@@ -1,4 +1,4 @@
 namespace Common.Analytics;
 
-/// <summary>For whoever wants to be told that a deferred link was passed on.</summary>
+/// <summary>A deferred link was passed on.</summary>
 public sealed class SendDeferredDeeplinkURLSignal;

@@ -2,7 +2,7 @@ namespace OrvexPlugins.Localization;
 
 public static class Extentions
 {
-    /// <summary>By the file's extension; none for one that is no table.</summary>
+    /// <summary>The parser for a file's extension; none for one that is no table.</summary>
     public static IParser? CreateParserForPath(string path) => Path.GetExtension(path) switch
     {
         ".csv" => new CSVParser(),
@@ -11,6 +11,6 @@ public static class Extentions
         _ => null,
     };
 
-    /// <summary>For whoever brings new texts: `text.OnTextUpdated += GetSetTextMethod(field)`.</summary>
+    /// <summary>The receiver for a text's news: `text.OnTextUpdated += GetSetTextMethod(field)`.</summary>
     public static Action<string> GetSetTextMethod(Text field) => text => field.Content = text;
 }

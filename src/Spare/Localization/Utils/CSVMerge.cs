@@ -2,7 +2,7 @@ using System.Text;
 
 namespace OrvexPlugins.Localization;
 
-/// <summary>For translators: fills the gaps of one table from another, and marks the rows that only one of them has.</summary>
+/// <summary>Fills the gaps of one table from another, and marks the rows that only one of them has.</summary>
 public sealed class CSVMerge(TextAsset csv0, TextAsset csv1)
 {
     public string Merge()

@@ -11,7 +11,7 @@ using Meta.AssetBundles.External;
 
 namespace App.Core.CheatPanel.Runtime;
 
-/// <summary>What developers change in a running game.</summary>
+/// <summary>Changes a running game for developers.</summary>
 [ComponentBean, Unplaced]
 public sealed partial class CheatPanel : Component
 {

@@ -30,7 +30,7 @@ public sealed class LogConsole : Component
         Node.Attach(new LogController(m_Log, clear, text));
     }
 
-    /// <summary>Over the panel that was opened before.</summary>
+    /// <summary>Opens the log over the panel.</summary>
     public void Show()
     {
         Node.SetLast();

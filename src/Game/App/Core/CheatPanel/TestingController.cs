@@ -14,7 +14,7 @@ public sealed class TestingController : Component, IControlEntity
     private Node m_TestButton = null!;
     private LogConsole? m_Console;
 
-    /// <summary>Somebody was let in on this device before.</summary>
+    /// <summary>Developers were let in on this device before.</summary>
     public bool SecretKeyInserted => Runtime.Preferences.GetInt(SecretKey) == 1;
     public bool TestEnable => SecretKeyInserted || PlatformServices.Current.Keys.EasyCheats;
 

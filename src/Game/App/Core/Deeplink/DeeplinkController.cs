@@ -22,7 +22,7 @@ public sealed class DeeplinkController : Component
 
     public Result<string> GetDeeplink() => new(Data.Deeplink, Data.Deeplink != "");
 
-    /// <summary>False: the link is none of ours, or an earlier one was kept already.</summary>
+    /// <summary>Keeps the link; false when it is none of ours, or an earlier one was kept already.</summary>
     public bool SetDeeplink(string deeplink)
     {
         if (!AppLinks.IsOwn(deeplink))

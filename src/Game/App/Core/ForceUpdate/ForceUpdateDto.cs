@@ -11,7 +11,7 @@ public sealed class ForceUpdateDto
 
 public sealed class ForceUpdatePlatformDto
 {
-    /// <summary>In lower case, such as "linuxplayer".</summary>
+    /// <summary>The platform in lower case, such as "linuxplayer".</summary>
     [JsonProperty("platform_name")] public string PlatformName { get; set; } = "";
     [JsonProperty("min_version")] public string MinVersion { get; set; } = "";
     [JsonProperty("app_link")] public string AppLink { get; set; } = "";

@@ -15,7 +15,7 @@ public sealed class FontLocalizationManager(AssetBundleController assetBundleCon
 
     public bool IsFontCachedAndHashMatches(string languageName) => assetBundleController.IsBundleCachedAndHashMatches(GetFontAssetName(languageName));
 
-    /// <summary>False: the pack cannot be had, or does not hold the font.</summary>
+    /// <summary>Loads the letters; false when the pack cannot be had, or does not hold the font.</summary>
     public Task<bool> LoadFontAssetAsync(ServerLanguageDto language, Action<DownloadProgress>? onProgress = null)
     {
         var name = GetFontAssetName(language.LanguageName);

@@ -10,7 +10,7 @@ public interface INotificationSender
     /// <summary>The system's number for it.</summary>
     int SendNotification(PushInfo push);
     void CancelAllScheduledNotifications();
-    /// <summary>Those that are shown as well.</summary>
+    /// <summary>Cancels those that are shown as well.</summary>
     void CancelAllNotifications();
     bool IsNotificationsAccepted();
 }

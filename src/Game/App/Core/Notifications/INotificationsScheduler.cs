@@ -9,7 +9,7 @@ public interface INotificationsScheduler
     IEnumerable<PushInfo> GetNotifications();
 }
 
-/// <summary>He was away for a while.</summary>
+/// <summary>Tells players who have been away for a while.</summary>
 public sealed class AbsenceNotificationsScheduler(NotificationsFeatureDto feature, IHost host) : INotificationsScheduler
 {
     public IEnumerable<PushInfo> GetNotifications() => feature.PushNotifications.Select(push =>
@@ -20,10 +20,10 @@ public sealed class AbsenceNotificationsScheduler(NotificationsFeatureDto featur
         });
 }
 
-/// <summary>Upgrades that run while nobody looks.</summary>
+/// <summary>Tells of upgrades that ended while nobody looked.</summary>
 public sealed class BusinessNotificationsScheduler(NotificationsFeatureDto feature) : INotificationsScheduler
 {
-    /// <summary>By the time when the upgrade ends.</summary>
+    /// <summary>The notifications of each upgrade, by its end.</summary>
     private readonly SortedDictionary<long, List<PushInfo>> m_Pushes = [];
 
     public IEnumerable<PushInfo> GetNotifications() => m_Pushes.Values.SelectMany(pushes => pushes);
@@ -34,7 +34,7 @@ public sealed class BusinessNotificationsScheduler(NotificationsFeatureDto featu
     public void Deactivate(long end) => m_Pushes.Remove(end);
 }
 
-/// <summary>An insurance that runs out, and lawsuits that are there again.</summary>
+/// <summary>Tells of an insurance that runs out, and of lawsuits that are there again.</summary>
 public sealed class RaidNotificationsScheduler(NotificationsFeatureDto feature) : INotificationsScheduler
 {
     private const string Tag = "raid";

@@ -5,7 +5,7 @@ namespace App.Core.Notifications;
 /// <summary>How businesses say that an upgrade is running. Times are the upgrade's end in Unix seconds.</summary>
 public interface IBusinessNotificationsScheduler
 {
-    /// <summary>Of several that end together the first one is told. `businessType` is the name of the kind.</summary>
+    /// <summary>Plans the news that an upgrade has ended. Of several that end together the first one counts. `businessType` is the name of the kind.</summary>
     void ActivateUpgradeNotification(string businessType, long pushTimeUnix);
     void DeactivateUpgradeNotification(long pushTimeUnix);
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Notifications;
 
-/// <summary>What was planned when the game was left, so that the next notification keeps its distance.</summary>
+/// <summary>Notifications planned when the game was left last: the next one keeps its distance.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class NotificationsData : IResettableData
 {

@@ -11,7 +11,7 @@ public sealed class NotificationsDataController(NotificationsDto config, IHost h
     /// <summary>0 when there is none.</summary>
     public long LatestPlanned => m_Pushes.Count == 0 ? 0 : m_Pushes.Values.Max();
 
-    /// <summary>Of several that are due together the first one counts.</summary>
+    /// <summary>Remembers a notification. Of several that are due together the first one counts.</summary>
     public void Add(long original, long planned) => m_Pushes.TryAdd(original, planned);
 
     public void Load(NotificationsData data)
@@ -28,7 +28,7 @@ public sealed class NotificationsDataController(NotificationsDto config, IHost h
         Tell("push list to save", "no push to save");
     }
 
-    /// <summary>What is still to come was never shown, and what is long past keeps nobody waiting.</summary>
+    /// <summary>Forgets what was never shown, and what is long past.</summary>
     public void DropOutdated()
     {
         foreach (var (original, planned) in m_Pushes.ToArray())

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Notifications;
 
-/// <summary>What the game may say while it is not seen, and when.</summary>
+/// <summary>The notifications that the game may show while it is not seen, and their hours.</summary>
 public sealed class NotificationsDto
 {
     /// <summary>The hours of the day, in seconds after local midnight. The end does not belong to them.</summary>
@@ -10,7 +10,7 @@ public sealed class NotificationsDto
     [JsonProperty("end_time_range_in_seconds")] public int EndTimeRange { get; set; }
     /// <summary>The least time between two notifications.</summary>
     [JsonProperty("cooldown_in_seconds")] public int Cooldown { get; set; }
-    /// <summary>By kind; a kind that is missing is off.</summary>
+    /// <summary>The kinds of notifications; one that is missing is off.</summary>
     [JsonProperty("features")] public Dictionary<string, NotificationsFeatureDto> Features { get; set; } = [];
 }
 
@@ -24,7 +24,7 @@ public sealed class NotificationsFeatureDto
 /// <summary>`Title` and `Description` are text keys.</summary>
 public sealed class NotificationPushDto
 {
-    /// <summary>No kind uses it.</summary>
+    /// <summary>Read, and used by no kind.</summary>
     [JsonProperty("time_in_seconds")] public int Time { get; set; }
     [JsonProperty("interval_in_seconds")] public int Interval { get; set; }
     [JsonProperty("repeats_count")] public int RepeatsCount { get; set; }

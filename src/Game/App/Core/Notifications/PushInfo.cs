@@ -5,9 +5,9 @@ public sealed record PushInfo
 {
     public required string Title { get; init; }
     public required string Text { get; init; }
-    /// <summary>When there is a reason for it.</summary>
+    /// <summary>The time of the reason.</summary>
     public required long OriginalDateUnix { get; init; }
-    /// <summary>When it is shown.</summary>
+    /// <summary>The time at which it is shown.</summary>
     public long PlannedDateUnix { get; set; }
     /// <summary>Empty: the game's own.</summary>
     public string LargeIcon { get; init; } = "";

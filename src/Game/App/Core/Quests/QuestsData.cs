@@ -13,7 +13,7 @@ public sealed class QuestsData : IResettableData
     [field: JsonProperty("IsNewPlayer")] public bool IsNewPlayer { get; set; }
     /// <summary>Kept, since the window may be closed before the new game begins.</summary>
     [field: JsonProperty("WasReset")] public bool WasReset { get; private set; }
-    /// <summary>This run created the record.</summary>
+    /// <summary>The record is new in this run.</summary>
     [field: NonSerialized] public bool IsNewData { get; private set; }
 
     public void WhenCreateNewData() => (Quests, RewardReceived, IsNewData) = ([], false, true);
@@ -36,7 +36,7 @@ public sealed class QuestInfo
     public int TargetValue { get; private set; }
     public bool IsComplete { get; set; }
 
-    /// <summary>What is asked for may change with each version of the game; what was done stays.</summary>
+    /// <summary>Takes over what is asked for now; what was done stays.</summary>
     public void Follow(QuestDto dto) => (Description, Type, TargetValue) = (dto.Description, dto.Type, dto.TargetValue);
 }
 

@@ -6,7 +6,7 @@ namespace App.Core.Quests;
 public sealed class QuestsDto
 {
     [JsonProperty("active")] public bool IsActive { get; private set; }
-    /// <summary>In tickets.</summary>
+    /// <summary>Tickets for all tasks together.</summary>
     [JsonProperty("reward")] public int Reward { get; private set; }
     [JsonProperty("quests")] public List<QuestDto> Quests { get; private set; } = [];
 }

@@ -16,7 +16,7 @@ public sealed class RateUsController : Component, IControlEntity
 {
     private const string ViewKey = "RateUsRateView", ConfirmPopupKey = "RateUsConfirmPopup";
     private const int LowestPraise = 4;
-    /// <summary>Before the first question, after one refusal, after two. The third is final.</summary>
+    /// <summary>Days before the first question, after one refusal, after two. The third is final.</summary>
     private static readonly int[] s_delayDays = [1, 3, 5];
 
     [Inject] private IDataManager m_DataManager = null!;

@@ -1,6 +1,6 @@
 namespace App.Core.RateUs.Scripts;
 
-/// <summary>As many stars as the game deserves.</summary>
+/// <summary>Asks for as many stars as the game deserves.</summary>
 public sealed class RateUsRateView : WindowView
 {
     private readonly StarRating m_Rating;

@@ -50,7 +50,7 @@ public sealed class ResetProgressController : Component, IControlEntity
 
     private void OnResetButtonClick() => m_SceneController.LoadSceneWithDelay(SceneController.CoreSceneName, ProgressReset);
 
-    /// <summary>Behind the loading overlay, right before the old scene goes.</summary>
+    /// <summary>Empties the records behind the loading overlay, right before the old scene goes.</summary>
     private void ProgressReset()
     {
         m_DataManager.SaveByExit();

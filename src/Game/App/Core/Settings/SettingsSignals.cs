@@ -3,5 +3,5 @@ namespace App.Core.Settings;
 /// <summary>Opens the settings.</summary>
 public sealed class SettingsOpenSignal;
 
-/// <summary>What the open settings show has changed.</summary>
+/// <summary>Asks the open settings to show themselves anew.</summary>
 public sealed class UpdateSettingsWindowSignal;

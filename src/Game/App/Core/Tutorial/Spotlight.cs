@@ -10,7 +10,7 @@ public sealed class Spotlight : Graphic
 
     private SKRect m_Place;
 
-    /// <summary>In units of the canvas, from its top left corner.</summary>
+    /// <summary>The light place, in units of the canvas from its top left corner.</summary>
     public SKRect Place { get => m_Place; set => Change(ref m_Place, value); }
 
     protected override bool IsCheap => true;

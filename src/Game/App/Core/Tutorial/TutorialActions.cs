@@ -42,7 +42,7 @@ public sealed class TutorialHandClickAction(TutorialGuide? guide, ITutorialTarge
 public sealed class TutorialHintAction(TutorialGuide? guide, ITutorialTargetFinder? finder = null, string textKey = "", bool showTapToContinueText = false)
     : TutorialAction
 {
-    /// <summary>From the middle of the screen: over the street, where nothing is tapped.</summary>
+    /// <summary>The way from the middle of the screen to that of the bubble: over the street, where nothing is tapped.</summary>
     public Vector2 Offset { get; init; } = new(0, -285);
 
     public override void Invoke()

@@ -31,7 +31,7 @@ public class TutorialWhenCondition(Func<bool> holds) : TutorialCondition
 public sealed class TutorialRaidCondition(RaidController raids, ClickerController clicker) : TutorialWhenCondition(() =>
     raids is { IsFeatureEnabled: true, TutorialEnabled: true, WasShown: false } && clicker.Level + 1 >= raids.ClickerLevel && clicker.Check());
 
-/// <summary>One of these steps was done, or the group it belongs to.</summary>
+/// <summary>Holds when one of these steps was done, or the group it belongs to.</summary>
 public sealed class TutorialCompleteStepCondition(params IReadOnlyList<TutorialStep> steps) : TutorialCondition
 {
     /// <summary>The step itself must be done; the end of its group is not enough.</summary>

@@ -14,7 +14,7 @@ public sealed class TutorialData : IResettableData
     /// <summary>The player began with this tutorial in the game. Nobody else is shown it.</summary>
     public bool IsNewUser { get; set; }
     public bool WasReset { get; private set; }
-    /// <summary>This run created the record.</summary>
+    /// <summary>The record is new in this run.</summary>
     public bool IsNewData => m_IsNewData;
 
     public void WhenCreateNewData() => (Steps, Groups, m_IsNewData) = ([], [], true);
@@ -26,7 +26,7 @@ public sealed class TutorialData : IResettableData
     }
 }
 
-/// <summary>What is saved of one step, or of one group of steps.</summary>
+/// <summary>The progress of one step, or of one group of steps.</summary>
 public sealed class TutorialStepData
 {
     [JsonProperty("is_complete")] public bool IsComplete { get; private set; }

@@ -4,7 +4,7 @@ namespace App.Core.Tutorial;
 
 public interface ITutorialTargetFinder
 {
-    /// <summary>What the player would tap next; nothing while something else covers it.</summary>
+    /// <summary>The thing to be tapped next; none while something else covers it.</summary>
     Result<Node> GetTarget();
     /// <summary>The object exists, whether or not it can be seen now.</summary>
     bool IsThere { get; }

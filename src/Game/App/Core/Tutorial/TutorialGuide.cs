@@ -29,7 +29,7 @@ public sealed class TutorialGuide : Component, IUpdate
         m_Hand.Pivot = s_tip;
     }
 
-    /// <summary>One of the rings around the place that is pressed.</summary>
+    /// <summary>A ring around the place that is pressed.</summary>
     private static Node Ring(float side, byte strength)
     {
         var ring = Kit.Frame(SKColors.Transparent, side / 2).Named("Ring").Square(side).Marked(SKColors.White.WithAlpha(strength)).At(s_tip.X, s_tip.Y);
@@ -38,7 +38,7 @@ public sealed class TutorialGuide : Component, IUpdate
     }
 
     public TutorialHint Hint { get; }
-    /// <summary>What the hint speaks of; none while it cannot be tapped.</summary>
+    /// <summary>The thing that the hint speaks of; none while it cannot be tapped.</summary>
     public Node? Target => IsNeeded ? m_Target : null;
     private bool IsNeeded => m_Hand.ActiveSelf || m_Light.Node.ActiveSelf || Hint.Node.ActiveSelf;
 
@@ -68,7 +68,7 @@ public sealed class TutorialGuide : Component, IUpdate
         Hint.ShowHint(text, showTapToContinueText);
     }
 
-    /// <summary>What still points elsewhere belongs to a hint that gave way.</summary>
+    /// <summary>Hides all that points elsewhere: it belongs to a hint that gave way.</summary>
     private void TurnTo(ITutorialTargetFinder finder)
     {
         if (m_Finder == finder) return;

@@ -31,7 +31,7 @@ public sealed class TutorialHint : Component
     }
 
     public Button Button { get; }
-    /// <summary>What swells and shrinks.</summary>
+    /// <summary>The part that swells and shrinks.</summary>
     public Node Panel { get; }
 
     /// <summary>The first line of the text is its title.</summary>

@@ -1,6 +1,6 @@
 namespace App.Core.Tutorial;
 
-/// <summary>What has to be true before a step begins.</summary>
+/// <summary>A condition that has to hold before a step begins.</summary>
 public abstract class TutorialCondition : IDisposable
 {
     public event Action? OnReady;
@@ -14,10 +14,10 @@ public abstract class TutorialCondition : IDisposable
     protected void TellReady() => OnReady?.Invoke();
 }
 
-/// <summary>What a step does when it begins or ends.</summary>
+/// <summary>A deed of a step when it begins or ends.</summary>
 public abstract class TutorialAction : IDisposable
 {
-    /// <summary>Raised by a part that cannot do its work; the step ends.</summary>
+    /// <summary>The action cannot do its work; the step ends.</summary>
     public event Action<string>? OnError;
 
     public abstract void Invoke();
@@ -26,7 +26,7 @@ public abstract class TutorialAction : IDisposable
     protected void TellError(string message) => OnError?.Invoke(message);
 }
 
-/// <summary>What the player does to end a step.</summary>
+/// <summary>The deed of the player that ends a step.</summary>
 public abstract class CompleteStepTrigger : IDisposable
 {
     public event Action? OnComplete;

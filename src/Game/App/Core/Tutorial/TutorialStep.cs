@@ -120,7 +120,7 @@ public sealed class TutorialStep(string key) : IDisposable
         Data.Reset();
     }
 
-    /// <summary>Called also when the scene ends in the middle of the step.</summary>
+    /// <summary>Ends the step without a word, also when its scene ends.</summary>
     public void Dispose()
     {
         Stop();

@@ -15,7 +15,7 @@ namespace App.Core.Tutorial;
 public sealed class TutorialSteps : Component
 {
     private const string HintKey = "Hint";
-    /// <summary>From the middle of a target to the tip of the finger.</summary>
+    /// <summary>Ways from the middle of a target to the tip of the finger.</summary>
     private static readonly Vector2 s_onTab = new(20, 40), s_onRoundButton = new(20, -40);
 
     [Inject] private TutorialCanvas m_Canvas = null!;

@@ -42,7 +42,7 @@ public class ClickButtonTrigger(TutorialGuide guide) : CompleteStepTrigger
     public override void Dispose() => m_Heard?.OnClick.Remove(TellComplete);
 }
 
-/// <summary>The same for raids; ends also when the player opens the raids' window for the first time, or has opened it before.</summary>
+/// <summary>Ends a step by a tap, and when the player opens the raids' window for the first time or has opened it before.</summary>
 public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raids) : ClickButtonTrigger(guide)
 {
     public override bool IsDone => raids.WasShown;

@@ -7,7 +7,7 @@ public sealed class AdBalanceDto
 {
     [JsonProperty("ads_interstitial_enabled")] public bool AdsInterstitialEnabled { get; set; }
     [JsonProperty("banner_enabled")] public bool BannerEnabled { get; set; }
-    /// <summary>No interstitial while the current task's number is lower.</summary>
+    /// <summary>The task from which on there are interstitials.</summary>
     [JsonProperty("ads_interstitial_first_launch_from_task")] public int AdsInterstitialFirstLaunchFromTask { get; set; }
     [JsonProperty("ads_interstitial_taps")] public int AdsInterstitialTaps { get; set; }
     [JsonProperty("disable_interstitial_by_old_purchases")] public bool DisableInterstitialByOldPurchases { get; set; }

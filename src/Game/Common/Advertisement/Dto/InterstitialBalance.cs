@@ -7,13 +7,13 @@ public sealed class InterstitialBalance
 {
     public static InterstitialBalance Default() => new() { StartDelay = 150, InterstitialsCooldown = [60] };
 
-    /// <summary>Before the first interstitial.</summary>
+    /// <summary>Rest before the first interstitial.</summary>
     [JsonProperty("start_delay")] public int StartDelay { get; set; }
-    /// <summary>After the first one.</summary>
+    /// <summary>Rest after the first one.</summary>
     [JsonProperty("second_delay")] public int SecondDelay { get; set; }
-    /// <summary>After a rewarded video.</summary>
+    /// <summary>Rest after a rewarded video.</summary>
     [JsonProperty("after_reward_delay")] public int AfterRewardDelay { get; set; }
-    /// <summary>After the second and all later ones, in turn.</summary>
+    /// <summary>Rests after the second and all later ones, in turn.</summary>
     [JsonProperty("interstitials_cooldown")] public List<int> InterstitialsCooldown { get; set; } = [];
 
     public override string ToString() =>

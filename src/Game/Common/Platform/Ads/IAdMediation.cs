@@ -7,14 +7,14 @@ public interface IAdMediation
 {
     bool HasUserConsent { get; set; }
     string CountryCode { get; }
-    /// <summary>In canvas units.</summary>
+    /// <summary>The height in canvas units.</summary>
     float BannerHeight { get; }
 
     /// <summary>The game does not begin before `onStarted`: call it also when no ad will ever come.</summary>
     void Start(string key, Action onStarted);
     IAdUnit Rewarded(string unit);
     IAdUnit Interstitial(string unit);
-    /// <summary>At the bottom of the screen.</summary>
+    /// <summary>The banner at the bottom of the screen.</summary>
     IAdBanner Banner(string unit);
     void ShowDebugger();
 }
@@ -32,7 +32,7 @@ public interface IAdUnit
     event Action<string>? DisplayFailed;
     event Action? RewardReceived;
     event Action? Hidden;
-    /// <summary>Comes on any thread.</summary>
+    /// <summary>An impression was paid for; told on any thread.</summary>
     event Action<AdInfo>? RevenuePaid;
 }
 

@@ -6,12 +6,12 @@ public sealed class AppLinks
     public const string Scheme = "quorvi://";
     private const int LongestLink = 300;
 
-    /// <summary>With which the program was started; empty without one.</summary>
+    /// <summary>The link with which the program was started; empty without one.</summary>
     public string LaunchLink { get; set; } = "";
-    /// <summary>One was opened while the game runs.</summary>
+    /// <summary>A link was opened while the game runs.</summary>
     public Listeners<string> Activated { get; } = new();
 
-    /// <summary>Anything else that is given to the program is no link.</summary>
+    /// <summary>Tells links of the game from anything else that is given to the program.</summary>
     public static bool IsOwn(string link) =>
         link.Length <= LongestLink
             && link.StartsWith(Scheme, StringComparison.OrdinalIgnoreCase)

@@ -4,7 +4,7 @@ namespace Common.Platform;
 public interface IHaptics
 {
     bool IsPresent { get; }
-    /// <summary>Before the first `Vibrate`.</summary>
+    /// <summary>Gets ready for `Vibrate`.</summary>
     void Init() { }
     /// <summary>Intensity and frequency from 0 to 1, the duration in seconds.</summary>
     void PlayConstant(float intensity, float frequency, float duration);

@@ -9,6 +9,6 @@ public interface ILocalNotificationService
     /// <summary>Icons are names of the package's own pictures. Answers a number of its own.</summary>
     int Schedule(string title, string text, string smallIcon, string largeIcon, DateTimeOffset when);
     void CancelScheduled();
-    /// <summary>What is planned and what is shown.</summary>
+    /// <summary>Cancels what is planned, and takes back what is shown.</summary>
     void CancelAll();
 }

@@ -2,7 +2,7 @@ namespace Common.Platform;
 
 public enum ProductType { Consumable = 0, NonConsumable = 1, Subscription = 2 }
 
-/// <summary>What the game wants to sell.</summary>
+/// <summary>A product that the game wants to sell.</summary>
 public readonly record struct ProductDefinition(string Id, ProductType Type);
 
 /// <summary>A store. It reports on the main thread, and never from inside a call to it.</summary>
@@ -44,7 +44,7 @@ public interface IStoreProduct
 {
     string Id { get; }
     bool IsAvailable { get; }
-    /// <summary>Until it can be had again.</summary>
+    /// <summary>Time until it can be had again.</summary>
     long SecondsToWait => 0;
     bool HasReceipt { get; }
     string Receipt { get; }

@@ -11,6 +11,6 @@ public sealed class ServerResponse<T>
     [JsonProperty("data")] public T? Data { get; private set; }
 
     public bool HasError => !string.IsNullOrEmpty(Error);
-    /// <summary>Not every service means something by its status.</summary>
+    /// <summary>The status is 0. Not every service means something by it.</summary>
     public bool IsStatusZero => int.TryParse(Status, NumberStyles.Any, CultureInfo.InvariantCulture, out var status) && status == 0;
 }

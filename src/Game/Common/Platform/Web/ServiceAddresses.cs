@@ -1,6 +1,6 @@
 namespace Common.Platform;
 
-/// <summary>Where the maker's servers are. An empty address asks none: what ships with the game answers, if anything can.</summary>
+/// <summary>The addresses of the maker's servers. An empty one asks none: what ships with the game answers, if anything can.</summary>
 public sealed record ServiceAddresses
 {
     /// <summary>A name that can never resolve: requests for it are answered by `EmbeddedServices`.</summary>

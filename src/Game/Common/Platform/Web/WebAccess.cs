@@ -3,7 +3,7 @@ namespace Common.Platform;
 /// <summary>How the running game reaches its servers: the ones inside the process, and the ones elsewhere.</summary>
 public sealed class WebAccess
 {
-    /// <summary>Some ask in every frame; the system is asked once a second.</summary>
+    /// <summary>Seconds for which the system's answer counts: some ask in every frame.</summary>
     private const double MemoryOfNetwork = 1;
 
     private bool m_AreAllEmbedded = true;
@@ -14,10 +14,10 @@ public sealed class WebAccess
     public ServiceAddresses Addresses { get; set => (field, m_AreAllEmbedded) = (value, value.AreAllEmbedded); } = new();
     public IWebTransport Network { get; set; } = new HttpTransport();
     public IWebTransport Embedded { get; set; } = new EmbeddedServices();
-    /// <summary>What the system says of its network.</summary>
+    /// <summary>The system's answer whether there is a network.</summary>
     public Func<bool> HasNetwork { get; set => (field, m_Known) = (value, null); } = System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable;
 
-    /// <summary>With all services inside the process there is nothing that could be out of reach.</summary>
+    /// <summary>The servers can be reached. Those inside the process always can.</summary>
     public bool IsReachable => m_AreAllEmbedded || AskSystem();
 
     /// <summary>A path alone belongs to the live-ops server.</summary>

@@ -30,13 +30,13 @@ public sealed class WebRequest(string method, string url, int timeout) : IFinish
     public WebResult Result { get; private set; }
     public bool IsSuccess => Result == WebResult.Success;
     public bool IsFinished => Result != WebResult.InProgress;
-    /// <summary>What went wrong, in words.</summary>
+    /// <summary>The failure in words.</summary>
     public string Error { get; private set; } = "";
     /// <summary>0 to 1.</summary>
     public float Progress { get; internal set; }
     /// <summary>The answer's body. A server's error has one too.</summary>
     public byte[] Data { get; private set; } = [];
-    /// <summary>Some servers mark how they write; the mark itself is no text.</summary>
+    /// <summary>The body as text, without the mark that some servers begin with.</summary>
     public string Text => Encoding.UTF8.GetString(Data).TrimStart('\uFEFF');
     /// <summary>The beginning of the text, for the log: in place of an answer there may be a whole page.</summary>
     public string Excerpt => Text is { Length: > LongestExcerpt } text ? text[..LongestExcerpt] + "…" : Text;
