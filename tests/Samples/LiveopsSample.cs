@@ -65,7 +65,10 @@ public sealed class LiveopsSample()
     /// <summary>A feature that wants to be told by itself, from a server that may choose by what it knows of the program.</summary>
     private void FollowHeists()
     {
-        var presenter = new LiveOpsController($"{ZemtarConstants.LiveopsApi}/heists/segments", m_userId, m_answers, validStatus: "0");
+        var presenter = new LiveOpsController(new LiveOpsSettings
+        {
+            CacheManager = m_answers, UserIdController = m_userId, UrlBuilder = new DefaultLiveOpsUrlBuilder("heists"), StatusValidator = new Status0Validator(),
+        });
         var facts = new Dictionary<string, IApplicationInfoHandler>
         {
             ["app_id"] = new ApplicationIdInfoHandler(),

@@ -1,9 +1,7 @@
-using Common.Platform;
 using Common.Serialization;
 using Common.Serialization.Encoder;
 using Common.Serialization.Json;
 using Common.SupportMail;
-using Common.ZemtarLiveOps;
 using OrvexPlugins.LiveOps;
 
 namespace Common.Configurators;
@@ -24,7 +22,11 @@ public sealed class MainConfigurator
     public ILiveOpsPresenter GetLiveOpsPresenter()
     {
         var beans = ApplicationContext.GetContext()!;
-        var url = string.Join('/', ZemtarConstants.LiveopsApi, PresenterAppName, "Android", AppInfo.Version, "segments");
-        return new LiveOpsController(url, beans.GetBean<IUserIdController>(), beans.GetBean<SimpleLiveOpsCacheManager>());
+        return new LiveOpsController(new LiveOpsSettings
+        {
+            CacheManager = beans.GetBean<SimpleLiveOpsCacheManager>(),
+            UserIdController = beans.GetBean<IUserIdController>(),
+            UrlBuilder = new DefaultLiveOpsUrlBuilder(PresenterAppName),
+        });
     }
 }

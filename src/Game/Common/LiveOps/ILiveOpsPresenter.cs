@@ -13,6 +13,7 @@ public interface ILiveOpsPresenter
     void UpdateAllImpls();
     LiveOpsImpl<T> SubmitImpl<T>(LiveOpsNode<T> node) where T : class;
     void LoadCache();
+    event Action? OnUpdateFailed;
     /// <summary>Whether an answer was accepted.</summary>
     event Action<bool>? OnReceiveLiveOpsInfoFromServer;
 }

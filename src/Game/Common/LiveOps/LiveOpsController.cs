@@ -1,26 +1,25 @@
-using Common.SupportMail;
 using Common.ZemtarLiveOps;
 using Newtonsoft.Json.Linq;
 
 namespace OrvexPlugins.LiveOps;
 
 /// <summary>One request at a time; an answer counts only with the valid status.</summary>
-public sealed class LiveOpsController(
-    string url, IUserIdController userIdController, SimpleLiveOpsCacheManager cacheManager, string validStatus = "200") : ILiveOpsPresenter
+public sealed class LiveOpsController(LiveOpsSettings settings) : ILiveOpsPresenter
 {
     private const int m_Timeout = 3;
 
-    private readonly TimeSpan m_DataValidityPeriod = TimeSpan.FromSeconds(300);
     private readonly ZemtarWebManager m_WebManager = new();
     private readonly List<ILiveOpsImpl> m_RegisteredImpls = [];
     private readonly Dictionary<string, object> m_UserProperties = [];
-    private DateTimeOffset m_LastUpdateTime;
+    private DateTime m_LastUpdateTime;
     private bool m_RequestInProgress;
 
+    /// <summary>Nothing raises it: `OnReceiveLiveOpsInfoFromServer` tells of failures, too.</summary>
+    public event Action? OnUpdateFailed { add { } remove { } }
     public event Action<bool>? OnReceiveLiveOpsInfoFromServer;
 
     public void SetUserProperty(string key, object value) => m_UserProperties[key] = value;
-    public void LoadCache() => cacheManager.Load();
+    public void LoadCache() => settings.CacheManager.Load();
 
     public void UpdateRemoteInfo()
     {
@@ -30,14 +29,14 @@ public sealed class LiveOpsController(
             return;
         }
         m_RequestInProgress = true;
-        var body = new ZemtarLiveOpsRequestDto(userIdController.GetUserId(), "", []);
+        var body = new ZemtarLiveOpsRequestDto(settings.UserIdController.GetUserId(), "", []);
         foreach (var (key, value) in m_UserProperties) body.SetJsonProperty(key, value);
-        m_WebManager.Post<ZemtarLiveOpsResponseDto>(url, body, m_Timeout, 0, OnReceiveLiveOpsInfo);
+        m_WebManager.Post<ZemtarLiveOpsResponseDto>(settings.UrlBuilder.BuildUrl(), body, m_Timeout, 0, OnReceiveLiveOpsInfo);
     }
 
     public void UpdateRemoteInfoIfOutdated()
     {
-        if (Runtime.Current.Host.UtcNow - m_LastUpdateTime > m_DataValidityPeriod) UpdateRemoteInfo();
+        if (settings.DateController.GetNowTime() - m_LastUpdateTime > settings.DataValidityPeriod) UpdateRemoteInfo();
         else Log.Info(null, "LiveOps >>> Remote info still relevant, don't need to update!");
     }
 
@@ -46,10 +45,15 @@ public sealed class LiveOpsController(
     public LiveOpsImpl<T> SubmitImpl<T>(LiveOpsNode<T> node) where T : class
     {
         var impl = new LiveOpsImpl<T>(node);
+        RegisterImplInternal(impl);
+        return impl;
+    }
+
+    private void RegisterImplInternal<T>(LiveOpsImpl<T> impl) where T : class
+    {
         m_RegisteredImpls.Add(impl);
         if (EntryOf(impl) is { } entry && impl.Read(entry) is { } parameters) impl.SetData(parameters);
         else WarnOfDefaults(impl);
-        return impl;
     }
 
     public void UnregisterImpl(ILiveOpsImpl impl)
@@ -74,16 +78,16 @@ public sealed class LiveOpsController(
     private static void WarnOfDefaults(ILiveOpsImpl impl) =>
         Log.Warning(null, $"LiveOpsPresenter: Model for implementation {impl.ImplKey} has no parameters!");
 
-    private JToken? EntryOf(ILiveOpsImpl impl) => cacheManager.GetCachedDto()?.Data?.GetValueOrDefault(impl.ImplKey);
+    private JToken? EntryOf(ILiveOpsImpl impl) => settings.CacheManager.GetCachedDto()?.Data?.GetValueOrDefault(impl.ImplKey);
 
     private void OnReceiveLiveOpsInfo(bool result, ResponseObject<ZemtarLiveOpsResponseDto> response)
     {
         m_RequestInProgress = false;
-        var isAccepted = result && response.Object!.Status == validStatus;
+        var isAccepted = result && settings.StatusValidator.IsValidStatus(response.Object!.Status);
         if (isAccepted)
         {
-            cacheManager.SetCachedObject(response.Object!);
-            m_LastUpdateTime = Runtime.Current.Host.UtcNow;
+            settings.CacheManager.SetCachedObject(response.Object!);
+            m_LastUpdateTime = settings.DateController.GetNowTime();
             UpdateAllImpls();
         }
         else if (result) Log.Error(null, $"LiveOps >>> Request failed! Reason: 'Status '{response.Object!.Status}' is not valid!'");

@@ -1,6 +1,5 @@
 using System.Collections;
 using Common.PelmoWebRequestSystem;
-using Common.Platform;
 using Common.ReferralSystem.Data;
 
 namespace Common.ReferralSystem;
@@ -14,7 +13,6 @@ public interface IReferralControllerCheatFacade
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 0)]
 public sealed class ReferralController : Component, IControlEntity, IReferralControllerCheatFacade
 {
-    private const int ReferralsToConsume = 3;
     private const int m_Timeout = 5;
 
     [Inject] private PelmoWebRequestController m_PelmoWebRequestController = null!;
@@ -92,9 +90,9 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         StartTask(UpdateReferrals(bundle, userId, isKnown =>
         {
             if (!isKnown) onComplete?.Invoke(ReferralInfo.Failed(ResponseConstants.ServerError));
-            else if (ReferralsCount < ReferralsToConsume) onComplete?.Invoke(ReferralInfo.Failed(ResponseConstants.NotEnoughReferrals));
+            else if (ReferralsCount < BaseSettings.ReferralsToConsume) onComplete?.Invoke(ReferralInfo.Failed(ResponseConstants.NotEnoughReferrals));
             else
-                Post("/api/referred-users/consume", new ConsumeBody(bundle, userId, [.. m_ReferralData.Referrals.Take(ReferralsToConsume)]), answer =>
+                Post("/api/referred-users/consume", new ConsumeBody(bundle, userId, [.. m_ReferralData.Referrals.Take(BaseSettings.ReferralsToConsume)]), answer =>
                     onComplete?.Invoke(answer switch
                     {
                         null => ReferralInfo.Failed(ResponseConstants.ServerError),
@@ -138,8 +136,8 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         }
     }
 
-    private static bool IsUsed => WebAccess.Current.Addresses.Referral != "";
-    private static RequestParams Params(string path, object? body) => new(WebAccess.Current.Addresses.Referral + path, body, m_Timeout, 0);
+    private static bool IsUsed => BaseSettings.Url != "";
+    private static RequestParams Params(string path, object? body) => new(BaseSettings.Url + path, body, m_Timeout, 0);
 
     private static T? Check<T>(PelmoResponse<T> answer) where T : class
     {

@@ -50,7 +50,7 @@ public sealed class LiveOpsPresenterTests : IDisposable, IDataManager
         var server = ScriptedServer.Replace();
         server.Answer = _ => (200, """{"status":"0","data":{"motto":"Onwards"}}""");
         var heard = new List<string>();
-        var presenter = Presenter(validStatus: "0");
+        var presenter = Presenter(new Status0Validator());
         var motto = presenter.SubmitImpl(new LiveOpsNode<string>("motto", () => "None"));
         motto.OnUpdated += heard.Add;
         foreach (var _ in new[] { "here", "gone" })
@@ -63,11 +63,17 @@ public sealed class LiveOpsPresenterTests : IDisposable, IDataManager
         Assert.Contains("\"m_Parameters\":null", server.Heard[0].Body);
     }
 
-    private LiveOpsController Presenter(string validStatus = "200")
+    private LiveOpsController Presenter(IStatusValidator? validator = null)
     {
         var signals = new EventManagerWithContextClean();
         signals.Init();
-        return new LiveOpsController(ScriptedServer.Address, new UserIdController().With(signals), new SimpleLiveOpsCacheManager().With(this), validStatus);
+        return new LiveOpsController(new LiveOpsSettings
+        {
+            CacheManager = new SimpleLiveOpsCacheManager().With(this),
+            UserIdController = new UserIdController().With(signals),
+            UrlBuilder = new DefaultLiveOpsUrlBuilder("test"),
+            StatusValidator = validator ?? new Status200Validator(),
+        });
     }
 
     Result<IData> IDataManager.GetData(string key) => new(m_data, true);

@@ -12,9 +12,16 @@ public sealed class MoneyRefsController : Component, IControlEntity
 
     private readonly Dictionary<int, MoneyRefDto> m_OfferRefsMap = [];
 
+    [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private ZemtarLiveOpsContainer m_ZemtarLiveOpsContainer = null!;
+
+    public OperationStatus PreInit()
+    {
+        m_AssetLoader.RequestToLoadAddressableAsset<TextAsset>(MoneyRefsTextAssetKey);
+        return OperationStatus.Done;
+    }
 
     public OperationStatus Initing()
     {

@@ -13,11 +13,16 @@ public sealed class WindowPresentationController : Component, IControlEntity
 
     public OperationStatus Initing()
     {
+        AddWindowsInStack();
+        return OperationStatus.Done;
+    }
+
+    private void AddWindowsInStack()
+    {
         var keys = m_Windows.Values.SelectMany(x => x);
         var shown = (m_MaxShowingWindows < 0 ? keys : keys.Take(m_MaxShowingWindows)).ToArray();
         for (var i = shown.Length - 1; i > 0; i--) m_WindowsManager.AddHiddenWindow(shown[i]);
         if (shown.Length > 0) m_WindowsManager.Open(shown[0]);
-        return OperationStatus.Done;
     }
 
     public void AddWindow(string key, int priority)

@@ -13,8 +13,7 @@ public static class PaymentSegmentation
             Log.Error(null, "empty");
             return "";
         }
-        var top = dto.Segments[^1].Id == Max ? dto.Segments[^1] : dto.Segments.FirstOrDefault(segment => segment.Properties.Any(x => x.Key == Max));
-        if (top == null)
+        if (GetSegmentWithKey(dto, Max) is not { } top)
         {
             Log.Error(null, "segmentation dto doesnt have max property, so it's wrong type of dto. Segmentation Failed ");
             return "";
@@ -22,6 +21,10 @@ public static class PaymentSegmentation
         var others = dto.Segments.Where(segment => segment != top && IsUsable(segment, values)).OrderBy(segment => segment.Properties[0].Value);
         return (others.FirstOrDefault(segment => !segment.Properties.All(x => values[x.Key] > x.Value)) ?? top).Id;
     }
+
+    private static SegmentDto? GetSegmentWithKey(PaymentSegmentationDto dto, string key) => dto.Segments[^1].Id == key
+        ? dto.Segments[^1]
+        : dto.Segments.FirstOrDefault(segment => segment.Properties.Any(property => property.Key == key));
 
     private static bool IsUsable(SegmentDto segment, IReadOnlyDictionary<string, double> values)
     {
