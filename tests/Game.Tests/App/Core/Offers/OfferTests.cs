@@ -1,5 +1,6 @@
 using System.Text;
 using App.Core.Businesses;
+using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
 using App.Core.Currency;
 using App.Core.Items;
@@ -17,6 +18,7 @@ using Core.Scene;
 using Driver;
 using Engine;
 using Newtonsoft.Json;
+using ResourceManager;
 using TemplateEvents;
 using Xunit;
 
@@ -88,6 +90,29 @@ public class OfferTests : IDisposable
     }
 
     private ItemData Ship => m_game.Get<TransportController>().GetItemConfig("ships", "paper_boat").Object!.Data;
+
+    [Fact]
+    public void What_an_offer_brought_keeps_its_look_and_outlives_a_new_beginning()
+    {
+        m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
+        while (m_game.Get<ClickerController>().Level < 21) m_game.Get<ClickerController>().Upgrade();
+        m_game.Pass(3);
+        m_game.Walk("Buy");
+        // The choice of three had to wait.
+        m_game.Pass(2);
+        Assert.True(HasWindow("ChoiceOfThreePopup"));
+        foreach (var again in new Action[] { () => { }, () => Return(), StartOver })
+        {
+            again();
+            var ship = m_game.Get<TransportController>().GetItemConfig("ships", "paper_boat").Object!;
+            Assert.True(ship.Data is { IsPurchased: true, IsHidden: false });
+            Assert.Equal((AssetCatalog.Picture("background_items_offer_ship"), true), (ship.Background, ship.PanelSprite != null));
+            Assert.Equal(OfferStatus.Bought, Offer("simplicity_offer").Data.Status);
+        }
+        Happened("clicker_upgrade_to_level_22");
+        Assert.DoesNotContain("simplicity_offer", Shown);
+        Assert.Empty(m_game.Errors);
+    }
 
     [Fact]
     public void More_room_stays_his_after_restarts_and_a_new_beginning()
