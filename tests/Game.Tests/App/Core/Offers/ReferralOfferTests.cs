@@ -124,6 +124,7 @@ public class ReferralOfferTests
     [Theory]
     [InlineData("quorvi://invite?x=1&referral_code=ab%20c", "ab c")]
     [InlineData("quorvi://invite?code=abc", null)]
+    [InlineData("quorvi://invite?referral_code=a=b", null)]
     [InlineData("quorvi://invite?referral_code=", null)]
     [InlineData("nonsense", null)]
     public void A_link_carries_a_code(string link, string? code) => Assert.Equal(code, ReferralCodeEnterPopupController.CodeIn(link));
