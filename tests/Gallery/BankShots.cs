@@ -21,12 +21,6 @@ public static class BankShots
         Shot.Played("bank-full", game => Open(game, 9)),
         Shot.Played("bank-raided", game => { Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("bank-rates", game => { Open(game, 3); game.Walk("rates"); }),
-        Shot.Played("bank-rates-new", game =>
-        {
-            Open(game, 3);
-            EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(game.Businesses<Bank>()[0], 0.0725m, 0.085m));
-            game.Walk("rates");
-        }),
         Shot.Played("bank-vault", game => { Open(game, 3); game.Walk("vault"); }),
         Shot.Played("bank-period", game => { Open(game, 3); game.Walk("period"); }),
     ];

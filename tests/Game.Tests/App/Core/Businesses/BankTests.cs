@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
-using App.Core.Income;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -14,11 +13,10 @@ namespace Game.Tests;
 public class BankTests
 {
     private const int Period = 1200;
-    /// <summary>What savers can get at least, and what somebody may have chosen.</summary>
-    private const decimal Least = 0.06m, Chosen = 0.0704m;
+    /// <summary>What savers can get at least, and what they get at first.</summary>
+    private const decimal Least = 0.06m, First = 0.0704m;
 
     private static readonly JToken s_levels = ShippedContent.Configuration("BankConfig")!["levels"]!;
-    private static readonly int s_work = (int)s_levels[0]!["upgrade_time"]!;
 
     private static decimal Cents(int level, string member) => 100 * (decimal)s_levels[level - 1]![member]!;
     /// <summary>
@@ -32,10 +30,6 @@ public class BankTests
     {
         var game = Possessions.Rich(600_000_000);
         game.BuyBusiness("city_bank", "Honest Ledger");
-        var bank = Only(game);
-        Assert.Equal(Income(1, Least), bank.GetIncome());
-        SetRates(bank, Chosen, 0.085m);
-        game.Away(2 * Period + 2);
         return game;
     }
 
@@ -48,7 +42,7 @@ public class BankTests
     {
         using var game = WithBank();
         var bank = Only(game);
-        Assert.Equal(Income(1, Chosen), bank.GetIncome());
+        Assert.Equal(Income(1, First), bank.GetIncome());
         game.Walk("BusinessesToggle");
         game.Walk("Honest Ledger");
         game.Walk("CloseButton");
@@ -56,7 +50,7 @@ public class BankTests
         game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = (float)Least;
         game.Tap("Save");
         game.Pass(Period + 2);
-        Assert.Equal((Least, Income(1, Chosen)), (bank.Data.CurrentDepositRate, bank.GetIncome()));
+        Assert.Equal((Least, Income(1, First)), (bank.Data.CurrentDepositRate, bank.GetIncome()));
         game.Pass(Period);
         Assert.Equal(Income(1, Least), bank.GetIncome());
         Assert.Empty(game.Errors);
@@ -66,27 +60,33 @@ public class BankTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void They_pay_no_sooner_while_nobody_looks(bool isClosed)
+    public void While_the_player_is_away_they_pay_from_the_next_period_on(bool isClosed)
     {
         using var game = WithBank();
         SetRates(Only(game), Least, 0.085m);
-        Leave(Period + 2);
-        Assert.Equal((Income(1, Chosen), Only(game).Data.NextUpdateDate), (Only(game).GetIncome(), Only(game).GetStartOf(Least, 0.085m)));
         var money = game.Money();
-        Leave(Period + 2);
-        Assert.Equal((Income(1, Least), null), (Only(game).GetIncome(), Only(game).GetStartOf(Least, 0.085m)));
-        Assert.InRange((double)(game.Money() - money) / (double)(Income(1, Chosen) / 3), 0.8, 1.8);
-
-        void Leave(int seconds)
+        if (isClosed)
         {
-            if (!isClosed)
-            {
-                game.Away(seconds);
-                return;
-            }
-            game.Restart(seconds);
+            game.Restart(3 * Period);
             game.Play();
         }
+        else game.Away(3 * Period);
+        Assert.Equal((Least, Income(1, Least)), (Only(game).Data.CurrentDepositRate, Only(game).GetIncome()));
+        var expected = (double)(Income(1, First) + 2 * Income(1, Least)) * Period / 3600;
+        Assert.InRange((double)(game.Money() - money) / expected, 0.97, 1.03);
+    }
+
+    [Fact]
+    public void The_time_under_a_raid_is_never_paid()
+    {
+        using var game = WithBank();
+        game.Raid(game.Get<BusinessesController>(), -5, 100);
+        game.Away(10 * 24 * 3600);
+        game.Pass(2);
+        game.Get<BusinessesController>().RaidLock.Unlock();
+        var money = game.Money();
+        game.Away(60);
+        Assert.InRange(game.Money() - money, 0, Income(1, First) / 30);
     }
 
     [Fact]
@@ -95,7 +95,6 @@ public class BankTests
         using var game = WithBank();
         game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
         game.Walk("BusinessesToggle", "Honest Ledger", "CloseButton");
-        Assert.True(game.Shows(GainText.Of(Income(2, Chosen) - Income(1, Chosen), s_work)));
         var (card, upgrade) = (game.Find("Next level")!, game.Find("Upgrade/Button")!);
         var (place, height) = (upgrade.ToWorld(upgrade.Rect.Center), card.Height);
         for (var i = 0; i < 40; i++)
@@ -105,7 +104,8 @@ public class BankTests
             Assert.Equal(height, card.Height);
         }
         Assert.NotNull(game.Find("Skip"));
-        Assert.Equal((true, false), (Only(game).IsUpgrading, game.Shows("Leave without the reward")));
+        Assert.True(Only(game).IsUpgrading);
+        Assert.Equal(9, game.Get<SkipItCurrencyController>().Value);
         Only(game).Data.Level = 9;
         game.Walk("Skip");
         Assert.True(Only(game).IsTopLevel);
@@ -120,30 +120,9 @@ public class BankTests
         EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
         bank.Data.UpgradeEndDate = TimeMaster.UnixNow;
         game.Pass(2);
-        Assert.Equal((2, Income(1, Chosen)), (bank.Level, bank.GetIncome()));
+        Assert.Equal((2, Income(1, First)), (bank.Level, bank.GetIncome()));
         bank.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Period, Percent = 100 });
-        Assert.Equal(2 * Income(2, Chosen, filled: 1), bank.GetIncome());
-    }
-
-    [Fact]
-    public void An_upgrade_brings_what_it_promised_once_the_larger_vault_is_full()
-    {
-        using var game = Possessions.Rich(600_000_000);
-        game.BuyBusiness("city_bank", "Honest Ledger");
-        game.Walk("BusinessesToggle", "Honest Ledger", "CloseButton");
-        Assert.True(game.Shows(GainText.Of(Income(2, Least) - Income(1, Least), s_work)));
-        game.Walk("Upgrade/Button");
-        game.Away(s_work + Period);
-        game.Pass(1);
-        var vault = $"Vault {(int)(103 * Cents(1, "capacity") / Cents(2, "capacity"))}%";
-        Assert.True(game.Shows(vault));
-        game.Press(Engine.Key.Escape);
-        game.Pass(1);
-        game.Walk("Honest Ledger");
-        Assert.True(game.Shows(vault));
-        game.Away(30 * Period);
-        Assert.Equal(Income(2, Least), Only(game).GetIncome());
-        Assert.True(game.Shows("Vault"));
+        Assert.Equal(2 * Income(2, First, filled: 1), bank.GetIncome());
     }
 
     [Fact]
@@ -181,23 +160,6 @@ public class BankTests
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>As one from a time when a vault held more at a lower level.</summary>
-    [Fact]
-    public void A_bank_has_the_level_that_its_vault_was_paid_for_and_the_next_one_brings_what_it_promises()
-    {
-        using var game = Possessions.Rich(600_000_000);
-        game.BuyBusiness("city_bank");
-        Only(game).Data.VaultValue = (BigInteger)Cents(3, "capacity") - 1;
-        game.Restart();
-        game.Play();
-        var bank = Only(game);
-        Assert.Equal(3, bank.Level);
-        var promised = bank.GetIncome() + bank.NextUpgrade!.Income;
-        EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(bank);
-        game.Away(60 * Period);
-        Assert.InRange((double)bank.GetIncome(), 0.999 * (double)promised, 1.001 * (double)promised);
-    }
-
     [Fact]
     public void Looking_in_often_pays_as_much_as_staying_away()
     {
@@ -229,11 +191,8 @@ public class BankTests
         Assert.True(game.Shows(SoftCurrencyFormatter.Money.FormatWithStrip(half * 10417 / 10000))); // savers brought 4.17 %
         game.Press(Engine.Key.Escape); game.Pass(1);
         game.Walk("rates");
-        Assert.False(game.Shows("starts in")); // no other rates are to come
-        game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = (float)Least;
-        Assert.True(game.Shows("starts in 39\u00A0min"));
-        Assert.True(game.Shows(SoftCurrencyFormatter.Money.FormatWithStrip(Income(1, Least) / 2)));
-        game.Pass(60);
-        Assert.True(game.Shows("starts in 38\u00A0min"));
+        Assert.True(game.Shows("7.04 %") && game.Shows("8.50 %"));
+        game.Find("bank/deposit")!.GetInChildren<Engine.Slider>()!.Value = 0.0625f;
+        Assert.True(game.Shows("6.25 %"));
     }
 }

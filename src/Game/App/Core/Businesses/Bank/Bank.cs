@@ -11,8 +11,9 @@ public sealed class Bank : Business<BankData, BankView>
 {
     public const string FeatureName = "Bank", Texts = "business_bank_localization";
     private const int UpdateDelay = 1200;
+    private const decimal DefaultDepositRate = 0.0704m, DefaultCreditRate = 0.0850m;
 
-    /// <summary>Of the running period: the vault and the rates as they were when it began.</summary>
+    /// <summary>What the running period earns, with the vault and the rates as they were when it was reckoned.</summary>
     private BankFigures m_Figures = null!;
 
     /// <summary>The new value, in cents.</summary>
@@ -45,14 +46,17 @@ public sealed class Bank : Business<BankData, BankView>
     protected override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(UpgradePrice);
     protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(UpgradePrice) ? 1 : 0;
 
-    /// <summary>What this period would bring an hour with such rates.</summary>
-    public BigInteger GetIncomeWith(decimal deposit, decimal credit) =>
-        Boosts.GetIncome((m_Figures with { DepositRate = deposit, CreditRate = credit }).Profit, Now);
-
     private BigInteger IncomeWhenFull(BankLevelDto level) =>
         new BankFigures(Dto.Rates, level, level.Capacity, Data.NextDepositRate, Data.NextCreditRate).Profit;
 
-    protected override BankData MakeData(string companyType, string displayName) => new(companyType, displayName) { NextUpdateDate = Now + UpdateDelay };
+    protected override BankData MakeData(string companyType, string displayName) => new(companyType, displayName)
+    {
+        NextUpdateDate = Now + UpdateDelay,
+        CurrentDepositRate = DefaultDepositRate,
+        NextDepositRate = DefaultDepositRate,
+        CurrentCreditRate = DefaultCreditRate,
+        NextCreditRate = DefaultCreditRate,
+    };
 
     protected override void Load()
     {
@@ -60,15 +64,10 @@ public sealed class Bank : Business<BankData, BankView>
             throw new InvalidDataException("a bank wants levels, and rates to choose from");
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Levels.Length);
-        // Levels once held more and cost more: a bank has the one that its vault was paid for.
-        while (Data.VaultValue > VaultCapacity && !IsTopLevel) Data.Level++;
         if (IsTopLevel) Data.IsUpgrading = false;
-        if (Data.VaultValue <= 0) Found();
+        UpdateVaultInfo();
         (Data.CurrentDepositRate, Data.NextDepositRate) = (Deposit(Data.CurrentDepositRate), Deposit(Data.NextDepositRate));
         (Data.CurrentCreditRate, Data.NextCreditRate) = (Credit(Data.CurrentCreditRate), Credit(Data.NextCreditRate));
-        // Earlier games did not save them.
-        if (Data.PeriodCreditRate == 0) Data.TakeCurrentRates();
-        (Data.PeriodDepositRate, Data.PeriodCreditRate) = (Deposit(Data.PeriodDepositRate), Credit(Data.PeriodCreditRate));
         if (!TimeMaster.IsCredible(Data.NextUpdateDate)) Data.NextUpdateDate = Now + UpdateDelay;
         CalculateParameters();
 
@@ -77,40 +76,38 @@ public sealed class Bank : Business<BankData, BankView>
         decimal Credit(decimal rate) => Math.Clamp(rate, dto.Rates.MinCreditRate, dto.Rates.MaxCreditRate);
     }
 
-    /// <summary>With a full vault and the best rates it earns at once what its buyer was promised.</summary>
-    private void Found()
-    {
-        SetVault(VaultCapacity);
-        (Data.NextDepositRate, Data.NextCreditRate) = (Dto.Rates.MinDepositRate, Dto.Rates.BestCreditRate);
-        Data.TakeNextRates();
-    }
+    /// <summary>A new bank has a full vault.</summary>
+    private void UpdateVaultInfo() => SetVault(Data.VaultValue > 0 ? Data.VaultValue : VaultCapacity);
 
     protected override void Listen()
     {
         OnMine<StartBankUpgradeSignal, Bank>(BuyUpgrade);
         OnMine<SkipBankUpgradeSignal, Bank>(SkipUpgrade);
-        On<ApplyBankRatesSignal, BankRatesConfig>(rates =>
-        {
-            if (rates.Business != this) return;
-            (Data.NextDepositRate, Data.NextCreditRate) = (rates.DepositRate, rates.CreditRate);
-            Changed();
-        });
-        OnMine<OpenBankRatesSignal, Bank>(() =>
-        {
-            var panel = Shared<BankRatesPanel>("BankRatesPanel", panel => panel.Init(Dto.Rates), isPopup: true);
-            panel.Prepare(this);
-            panel.Open(panel.ShowTime);
-        });
-        OnMine<OpenBankVaultSignal, Bank>(() =>
-        {
-            var panel = Shared<BankVaultPanel>("BankVaultPanel", isPopup: true);
-            panel.Open(() => panel.UpdateInterface(GetConfig()));
-        });
-        OnMine<OpenBankLastInfoSignal, Bank>(() =>
-        {
-            var panel = Shared<BankLastInfoPanel>("BankLastInfoPanel", isPopup: true);
-            panel.Open(() => panel.UpdateInterface(GetConfig()));
-        });
+        On<ApplyBankRatesSignal, BankRatesConfig>(ApplyNewRates);
+    }
+
+    private void ApplyNewRates(BankRatesConfig rates)
+    {
+        if (rates.Business == this) (Data.NextDepositRate, Data.NextCreditRate) = (rates.DepositRate, rates.CreditRate);
+    }
+
+    public void ShowRatesPanel()
+    {
+        var panel = Shared<BankRatesPanel>("BankRatesPanel", panel => panel.Init(Dto.Rates), isPopup: true);
+        panel.Prepare(this);
+        panel.Open();
+    }
+
+    public void ShowVaultPanel()
+    {
+        var panel = Shared<BankVaultPanel>("BankVaultPanel", isPopup: true);
+        panel.Open(() => panel.UpdateInterface(GetConfig()));
+    }
+
+    public void ShowLastInfoPanel()
+    {
+        var panel = Shared<BankLastInfoPanel>("BankLastInfoPanel", isPopup: true);
+        panel.Open(() => panel.UpdateInterface(GetConfig()));
     }
 
     protected override void BuyUpgrade()
@@ -127,7 +124,8 @@ public sealed class Bank : Business<BankData, BankView>
 
     public override void AddBoost(IBusinessBoost boost)
     {
-        CalculateParameters();
+        if (boost is BusinessBoost) CalculateProfit();
+        else CalculateParameters();
         base.AddBoost(boost);
     }
 
@@ -142,28 +140,45 @@ public sealed class Bank : Business<BankData, BankView>
 
     protected override void OnSecond(long now)
     {
-        if (now >= Data.NextUpdateDate)
-        {
-            // Time away that brought no income had its periods too.
-            do BeginPeriod();
-            while (now >= Data.NextUpdateDate);
-            Changed();
-        }
-        FindOpen<BankRatesPanel>("BankRatesPanel")?.ShowTime();
+        if (now < Data.NextUpdateDate) return;
+        // Nobody asks for the income of a raided bank; it is in its present period all the same.
+        do BeginPeriod();
+        while (now >= Data.NextUpdateDate);
+        Changed();
     }
 
-    /// <summary>Every missed period passes as if the player looked on. `until` comes before now when a raid has stopped the income.</summary>
+    /// <summary>The income of a period follows the rates and the vault with which it begins; the chosen rates earn in the next one.</summary>
+    private void BeginPeriod()
+    {
+        CalculateParameters();
+        UpdateRates();
+        Data.NextUpdateDate += UpdateDelay;
+    }
+
+    private void UpdateRates()
+    {
+        Data.TakeNextRates();
+        if (Data.VaultValue < VaultCapacity) GrowVault();
+    }
+
+    /// <summary>Pays each missed period with the figures of its end. `until` comes before now when a raid has stopped the income.</summary>
     public override BigInteger GetOfflineIncome(long until, long last)
     {
         var (now, from, total) = (Now, last, BigInteger.Zero);
-        while (Data.NextUpdateDate <= now)
+        EndUpgradeBy(Math.Min(now, Data.NextUpdateDate));
+        if (now >= Data.NextUpdateDate)
         {
             PayTo(Data.NextUpdateDate);
-            EndUpgradeBy(Data.NextUpdateDate);
-            BeginPeriod();
+            Data.TakeNextRates();
+            for (; Data.NextUpdateDate <= now; Data.NextUpdateDate += UpdateDelay)
+            {
+                EndUpgradeBy(Data.NextUpdateDate);
+                if (Data.VaultValue != VaultCapacity) GrowVault();
+                CalculateParameters();
+                PayTo(Data.NextUpdateDate);
+            }
         }
         PayTo(now);
-        EndUpgradeBy(now);
         Changed();
         return total;
 
@@ -176,21 +191,7 @@ public sealed class Bank : Business<BankData, BankView>
         }
     }
 
-    /// <summary>A period earns with the rates that the last one ended with; those that were chosen meanwhile earn in the next.</summary>
-    private void BeginPeriod()
-    {
-        Data.TakeCurrentRates();
-        CalculateParameters();
-        Data.TakeNextRates();
-        if (Data.VaultValue < VaultCapacity) SetVault(BigInteger.Min(VaultCapacity, Data.VaultValue + m_Figures.PayingFromInvestors));
-        Data.NextUpdateDate += UpdateDelay;
-    }
-
-    /// <summary>When the income follows such rates; none when it does already.</summary>
-    public long? GetStartOf(decimal deposit, decimal credit) =>
-        (deposit, credit) != (Data.CurrentDepositRate, Data.CurrentCreditRate) ? Data.NextUpdateDate + UpdateDelay
-        : (deposit, credit) != (Data.PeriodDepositRate, Data.PeriodCreditRate) ? Data.NextUpdateDate
-        : null;
+    private void GrowVault() => SetVault(BigInteger.Min(VaultCapacity, Data.VaultValue + m_Figures.PayingFromInvestors));
 
     private void SetVault(BigInteger value)
     {
@@ -198,5 +199,8 @@ public sealed class Bank : Business<BankData, BankView>
         OnVaultValueChange?.Invoke(value);
     }
 
-    private void CalculateParameters() => m_Figures = new(Dto.Rates, CurrentLevel, Data.VaultValue, Data.PeriodDepositRate, Data.PeriodCreditRate);
+    private void CalculateParameters() => m_Figures = new(Dto.Rates, CurrentLevel, Data.VaultValue, Data.CurrentDepositRate, Data.CurrentCreditRate);
+
+    /// <summary>Only the multiplier of a new level is taken over.</summary>
+    private void CalculateProfit() => m_Figures = m_Figures with { Level = CurrentLevel };
 }

@@ -21,11 +21,7 @@ public sealed class BankData(string companyType, string name) : BusinessData(com
     public decimal NextDepositRate { get; set; }
     public decimal NextCreditRate { get; set; }
     public List<IBusinessBoost> Boosts { get; private set; } = [];
-    /// <summary>Those that the income of the running period comes from.</summary>
-    public decimal PeriodDepositRate { get; set; }
-    public decimal PeriodCreditRate { get; set; }
 
     public override string GetCategory() => Bank.FeatureName;
-    public void TakeCurrentRates() => (PeriodDepositRate, PeriodCreditRate) = (CurrentDepositRate, CurrentCreditRate);
     public void TakeNextRates() => (CurrentDepositRate, CurrentCreditRate) = (NextDepositRate, NextCreditRate);
 }

@@ -35,7 +35,4 @@ public sealed class BankRatesDto
     public decimal MaxCreditRate => MaxCreditRateValue / 100;
     public decimal MinDepositRate => MinDepositRateValue / 100;
     public decimal MaxDepositRate => MaxDepositRateValue / 100;
-
-    /// <summary>Where what borrowers pay, times how much they borrow, is most.</summary>
-    public decimal BestCreditRate => Math.Clamp((MinCreditRate + (MaxCreditRate - MinCreditRate) / 0.3m) / 2, MinCreditRate, MaxCreditRate);
 }

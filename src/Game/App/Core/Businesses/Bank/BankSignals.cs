@@ -5,11 +5,8 @@ namespace App.Core.Businesses;
 public sealed class ApplyBankRatesSignal : ISignal<BankRatesConfig>;
 public sealed class StartBankUpgradeSignal : ISignal<Bank>;
 public sealed class SkipBankUpgradeSignal : ISignal<Bank>;
-public sealed class OpenBankRatesSignal : ISignal<Bank>;
-public sealed class OpenBankVaultSignal : ISignal<Bank>;
-public sealed class OpenBankLastInfoSignal : ISignal<Bank>;
 
-/// <summary>For the next period.</summary>
+/// <summary>The rates that the player chose for the next period.</summary>
 public sealed record BankRatesConfig(Bank Business, decimal DepositRate, decimal CreditRate);
 
 /// <summary>The figures of the running period, as the windows show them. Money is in cents.</summary>

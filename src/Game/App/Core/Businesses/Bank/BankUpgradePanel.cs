@@ -3,12 +3,12 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// <summary>The next vault: how much it holds, what it brings, and the work on it.</summary>
+/// <summary>The next vault: how much it holds, its price, and the work on it.</summary>
 public sealed class BankUpgradePanel : Component
 {
     private const float PictureSide = 276, TopPictureSide = 440, Gap = 40, NextHeight = 300, UpgradeHeight = 228, SkipHeight = 124;
 
-    private readonly Text m_NextMaxCapacity, m_Gain;
+    private readonly Text m_NextMaxCapacity;
     private readonly Node m_Next, m_Work, m_Skip, m_Full;
 
     /// <summary>The panel is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
@@ -22,7 +22,6 @@ public sealed class BankUpgradePanel : Component
                     Kit.Row(16,
                         Kit.Text(Look.Label).Says(Bank.Texts, "bank/holds"),
                         Kit.Text(out m_NextMaxCapacity, Look.Value)),
-                    Kit.Text(out m_Gain, Look.Value.In(Look.Green)).Named("Gain").High(SkipHeight),
                     // Where no quick tap on the price meets it.
                     Kit.Row(0).High(SkipHeight).As(out m_Skip)).Wide(0).Grow()).High(NextHeight).As(out m_Next),
             Kit.Column(0,
@@ -45,11 +44,9 @@ public sealed class BankUpgradePanel : Component
         m_Next.SetActive(!bank.IsTopLevel);
         m_Work.SetActive(!bank.IsTopLevel);
         m_Skip.SetActive(bank.IsUpgrading);
-        m_Gain.Node.SetActive(!bank.IsUpgrading);
         Upgrade.Node.SetActive(!bank.IsUpgrading);
         if (bank.IsTopLevel) return;
         Upgrade.Price = bank.UpgradePrice;
         m_NextMaxCapacity.Content = Money.FormatWithStrip(bank.Dto.Levels[bank.Level].Capacity);
-        m_Gain.Content = GainText.Of(bank.UpgradeGain);
     }
 }

@@ -39,7 +39,7 @@ public sealed class BankVaultPanel : WindowView
         m_CurrentFunds.Content = Money.FormatWithStrip(figures.VaultValue);
         m_MaxTotalFunds.Content = "/ " + Money.FormatWithStrip(figures.VaultCapacity);
         m_CurrentCreditTurnover.Content = Money.FormatWithStrip(figures.TotalInCredits);
-        m_CreditRate.Content = PercentText.Of((double)figures.CreditTurnoverRate * 100);
+        m_CreditRate.Content = figures.CreditTurnoverRate.ToString("P2", System.Globalization.CultureInfo.InvariantCulture);
         m_Fullness.Value = (float)((double)figures.VaultValue / (double)figures.VaultCapacity);
         m_Lent.Value = (float)figures.CreditTurnoverRate;
         m_Scene.Picture = Treasure(m_Fullness.Value);

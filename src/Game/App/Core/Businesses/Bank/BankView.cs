@@ -10,7 +10,6 @@ public sealed class BankView : BusinessWindow
     private static readonly SKColor s_gleam = new(0xFF, 0xF0, 0xC0);
 
     private readonly Panel m_Scene;
-    private readonly Text m_Vault;
     private readonly BankLevelPanel m_LevelPanel = new();
     private readonly BankUpgradePanel m_UpgradePanel = new();
 
@@ -21,22 +20,22 @@ public sealed class BankView : BusinessWindow
             scene.Holding(m_LevelPanel.Node.AtBottom(90, 28, 56)),
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Row(28,
-                Door(out var rates, out _, "bank-percent", Look.Orange, "rates").Says(Bank.Texts, "bank/rates"),
-                Door(out var vault, out m_Vault, "safe", Look.Teal, "vault"),
-                Door(out var lastInfo, out _, "contract", Look.Violet, "period").Says(Bank.Texts, "bank/period")),
+                Door(out var rates, "bank-percent", Look.Orange, "rates"),
+                Door(out var vault, "safe", Look.Teal, "vault"),
+                Door(out var lastInfo, "contract", Look.Violet, "period")),
             m_UpgradePanel.Node);
         UpgradeTimer = m_UpgradePanel.Timer;
         MarkWhenAvailable(m_UpgradePanel.Upgrade, MaterialIconKind.ArrowUpBold);
         m_UpgradePanel.Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(Bank));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<SkipBankUpgradeSignal, Bank>(Bank));
-        rates.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBankRatesSignal, Bank>(Bank));
-        vault.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBankVaultSignal, Bank>(Bank));
-        lastInfo.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBankLastInfoSignal, Bank>(Bank));
+        rates.OnClick.Set(() => Bank.ShowRatesPanel());
+        vault.OnClick.Set(() => Bank.ShowVaultPanel());
+        lastInfo.OnClick.Set(() => Bank.ShowLastInfoPanel());
     }
 
-    private static Node Door(out Button button, out Text name, string picture, SKColor light, string key) =>
+    private static Node Door(out Button button, string picture, SKColor light, string key) =>
         Kit.Door(out button, AssetCatalog.Picture(picture), light, 540,
-            Kit.Text(out name, Look.Heading, align: TextAlign.Center))
+            Kit.Text(Look.Heading, align: TextAlign.Center).Says(Bank.Texts, "bank/" + key))
             .Named(key)
             .Wide(0)
             .Grow();
@@ -48,9 +47,6 @@ public sealed class BankView : BusinessWindow
         m_Scene.Picture = Hall(bank);
         m_LevelPanel.UpdateProgress(bank.Level, bank.Dto.Levels.Length);
         m_UpgradePanel.Show(bank);
-        // Until a larger one is full it earns less than was promised.
-        var full = (int)(100 * bank.VaultValue / bank.VaultCapacity);
-        m_Vault.Content = TranslationManager.TranslateRaw("bank/vault", Bank.Texts) + (full < 100 ? $" {full}%" : "");
     }
 
     /// <summary>The fuller a vault, the more lies in it; and how large that is beside a whole heap.</summary>
