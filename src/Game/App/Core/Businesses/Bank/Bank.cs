@@ -40,7 +40,7 @@ public sealed class Bank : Business<BankData, BankView>
     public override float Progress => (float)Data.Level / Dto.Levels.Length;
     public override string LevelText => LevelOf(Data.Level, Dto.Levels.Length);
     protected override BigInteger BaseIncome => m_Figures.Profit;
-    /// <summary>Once the larger vault is full as well.</summary>
+    /// <summary>Counts with a full vault, before and after.</summary>
     protected override BigInteger BaseIncomeAfterUpgrade => BaseIncome + IncomeWhenFull(Dto.Levels[Data.Level]) - IncomeWhenFull(CurrentLevel);
     protected override long UpgradeSeconds => CurrentLevel.UpgradeTime;
     protected override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(UpgradePrice);

@@ -1,4 +1,3 @@
-using App.Core.Income;
 using App.Core.Currency;
 
 namespace App.Core.Businesses;
