@@ -15,7 +15,7 @@ public interface ICard
     ICardView? GetCardView();
 }
 
-/// <summary>What a card is, whatever opens it.</summary>
+/// <summary>Card in memory, whatever opens it.</summary>
 public class Card(CardDto dto, CardData data, Sprite? sprite) : ICard
 {
     private readonly SKColor m_TextColor = SKColor.TryParse(dto.TextColor, out var color) ? color : default;

@@ -1,6 +1,6 @@
 namespace App.Core.Cards;
 
-/// <summary>What a card can be used for now.</summary>
+/// <summary>Resolves the state of a card.</summary>
 public sealed class CardStateResolver(CardsData data)
 {
     public string GetState(ICard card)

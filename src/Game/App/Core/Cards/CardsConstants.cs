@@ -10,7 +10,7 @@ public static class CardsConstants
         PushIconKey = "icon_card_push";
 }
 
-/// <summary>What a card can be in the list.</summary>
+/// <summary>States of a card in the list.</summary>
 public static class CardStates
 {
     public const string

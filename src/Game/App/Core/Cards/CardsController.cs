@@ -12,7 +12,7 @@ namespace App.Core.Cards;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 991, typeof(ProxyWindowFeaturesController))]
 public sealed class CardsController : Component, IControlEntity, ICardManager, IProfileNewAlertContainer
 {
-    /// <summary>Of the name on the card.</summary>
+    /// <summary>Characters of the name on the card.</summary>
     public const int LongestName = 21;
     private const string AdPlace = "card_skin";
 
@@ -60,8 +60,11 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     {
         if (m_ConfigLoader.LoadConfig<CardsDto>(CardsConstants.CardsConfigKey, out var dto)) m_Dto = dto;
         LoadData();
+        InitProgress();
         m_StateResolver = new CardStateResolver(m_Data);
-        MakeCards();
+        foreach (var card in GetCards()) m_Cards[card.GetID()] = card;
+        // An offer shows its card while it runs.
+        foreach (var card in m_OfferCards.Values.Where(card => !card.GetCardData().IsAvailable)) card.GetCardData().Hide();
         InitViews();
         CreateNewAlertController();
         OnSoftCurrencyChanged(m_SoftCurrencyController.Value);
@@ -81,26 +84,29 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     {
         m_Data = m_DataManager.GetData<CardsData>();
         if (m_Data.WasCreatedJustNow) (m_Data.WasCreatedJustNow, m_Data.CurrentCard) = (false, m_Dto.CurrentCardIndex);
+        foreach (var card in m_Dto.Cards) m_Data.Cards.TryAdd(card.Id, new CardData());
+    }
+
+    /// <summary>Opens what was bought, and counts what each card still asks for.</summary>
+    private void InitProgress()
+    {
         foreach (var card in m_Dto.Cards)
         {
-            if (!m_Data.Cards.TryGetValue(card.Id, out var saved)) m_Data.Cards[card.Id] = saved = new CardData();
+            var saved = m_Data.Cards[card.Id];
             saved.IsAvailable |= saved.IsPurchased;
             if (!saved.IsAvailable && card.RewardModule != null)
                 m_Data.RewardCountMap[card.Id] = Math.Min(m_Data.RewardCountMap.GetValueOrDefault(card.Id, int.MaxValue), card.RewardModule.AdAmount);
         }
     }
 
-    /// <summary>In the order of the list: first those of offers, then those for breaks, then those for a balance.</summary>
-    private void MakeCards()
+    /// <summary>Cards in the order of the list: of offers, for breaks, for a balance.</summary>
+    private ICard[] GetCards()
     {
         var atlas = m_AssetLoader.LoadSync<SpriteAtlas>(CardsConstants.AtlasKey).Object;
-        var cards = m_Dto.Cards.Select(Make)
+        return [.. m_Dto.Cards.Select(Make)
             .OfType<ICard>()
             .OrderBy(card => card switch { OfferCardDecorator => 0, AdsCardDecorator => 1, _ => 2 })
-            .ThenBy(card => card.GetID());
-        foreach (var card in cards) m_Cards[card.GetID()] = card;
-        // An offer shows its card while it runs.
-        foreach (var card in m_OfferCards.Values.Where(card => !card.GetCardData().IsAvailable)) card.GetCardData().Hide();
+            .ThenBy(card => card.GetID())];
 
         ICard? Make(CardDto dto)
         {
@@ -156,9 +162,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         // In place of a card that the game does not know stands the first one.
         if ((m_Cards.GetValueOrDefault(m_Data.CurrentCard) ?? m_Cards.GetValueOrDefault(m_Dto.CurrentCardIndex)) is not { } card) return;
         m_MainCardView.SetCard(card);
-        m_MainCardView.PlayerName = m_Data.CardName == ""
-            ? TranslationManager.TranslateRaw("card/your_name", CardsConstants.LocalizationKey)
-            : m_Data.CardName;
+        m_MainCardView.PlayerName = m_Data.CardName == "" ? card.GetCardType() : m_Data.CardName;
     }
 
     private void UseCardAsMain(ICard card)

@@ -8,7 +8,7 @@ namespace App.Core.Cards;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class CardsData : IResettableData
 {
-    /// <summary>Empty until the player writes one.</summary>
+    /// <summary>Name on the card; empty until the player writes one.</summary>
     public string CardName { get; set; } = "";
     public int CurrentCard { get; set; }
     public SerializableDictionary<int, CardData> Cards { get; private set; } = [];
@@ -20,7 +20,7 @@ public sealed class CardsData : IResettableData
     public void WhenCreateNewData() => (CardName, CurrentCard, Cards, RewardCountMap, WasCreatedJustNow) = ("", 0, [], [], true);
 }
 
-/// <summary>What is saved of one card.</summary>
+/// <summary>Saved state of a card.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class CardData
 {

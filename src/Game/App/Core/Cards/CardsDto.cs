@@ -32,7 +32,7 @@ public sealed class CardAdsModuleDto
 
 public sealed class CardProgressModuleDto
 {
-    /// <summary>In whole dollars.</summary>
+    /// <summary>Balance in whole dollars.</summary>
     [JsonProperty("target_balance"), JsonConverter(typeof(DollarsConverter))] public BigInteger TargetBalance { get; private set; }
 }
 

@@ -6,5 +6,5 @@ public sealed class UseCardAsMainSignal : ISignal<ICard>;
 /// <summary>A ticket or a break for a card.</summary>
 public sealed class RewardCardButtonSignal : ISignal<ICard>;
 public sealed class OfferCardButtonSignal : ISignal<ICard>;
-/// <summary>Carries its id. A card was granted.</summary>
+/// <summary>Raised with the id of a card that was granted.</summary>
 public sealed class UnlockCardSignal : ISignal<int>;

@@ -1,6 +1,6 @@
 namespace App.Core.Cards;
 
-/// <summary>What offers and items ask of the cards.</summary>
+/// <summary>Cards as offers and things see them.</summary>
 public interface ICardManager
 {
     Result<ICard> GetCardById(int cardId);

@@ -12,9 +12,9 @@ public static class ItemsConstants
     public const string NftRaccoonName = "raccoon", NftRobotName = "robot";
     public const string ItemDefaultTierName = "default";
     private const string IconPrefix = "icon_items_";
-    /// <summary>Of a price in the windows: it can be paid, or not.</summary>
+    /// <summary>Colours of a price in the windows: it can be paid, or not.</summary>
     public static readonly SKColor DefaultTextColor = new(0x46, 0xAE, 0xFF), AlertTextColor = new(0xFF, 0x3C, 0x56);
-    /// <summary>What all things say.</summary>
+    /// <summary>Text table that all groups share.</summary>
     public const string LocalizationKey = "items_localization";
 
     public static bool IsTransport(string group) => group is PlanesName or ShipsName or CarsName or BikesName;
@@ -25,19 +25,19 @@ public static class ItemsConstants
 
     public static string LocalizeItemText(string type, string group, string text) => TranslationManager.TranslateRaw(text, GetLocalizationTable(type, group));
 
-    /// <summary>What a group says of its things; raccoons and robots say the same.</summary>
+    /// <summary>Text of a group about its things. Raccoons and robots share theirs.</summary>
     public static string LocalizeGroupText(string type, string group, string key) => type == NftName
         ? TranslationManager.TranslateRaw($"nft/{key}", "items_nft_localization")
         : LocalizeItemText(type, group, $"{group}/{key}");
 
     public static string GetAssetBundleName(string type, string group) => $"items_{type}_{group}";
-    /// <summary>Of the catalogue's own pictures.</summary>
+    /// <summary>Atlas of the catalogue's own pictures.</summary>
     public static string GetAtlasName(string type) => $"atlas_items_{type}";
-    /// <summary>Of the atlas in that bundle.</summary>
+    /// <summary>Atlas in the bundle of a group.</summary>
     public static string GetItemsAtlasName(string type, string group) => $"atlas_items_{type}_{group}";
     /// <summary>A name may say before a "/" where the thing comes from. Without one it is the group's own picture.</summary>
     public static string GetItemIconName(string type, string group, string? name = null) =>
         name == null ? $"{IconPrefix}{type}_{group}" : $"{IconPrefix}{type}_{group}_{name[(name.IndexOf('/') + 1)..]}";
-    /// <summary>On the way to the group.</summary>
+    /// <summary>Picture on the door to a group.</summary>
     public static string GetCategoryIconName(string type, string group) => GetItemIconName(type, group, "panel");
 }

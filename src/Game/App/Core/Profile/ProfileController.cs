@@ -18,7 +18,7 @@ using Core.Canvases;
 
 namespace App.Core.Profile;
 
-/// <summary>What the player is worth and where it came from. It owns nothing: every figure is asked of the feature that has it.</summary>
+/// <summary>Shows the player's worth and where it came from. Every figure is asked of the feature that has it.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 990)]
 public sealed class ProfileController : Component, IControlEntity, IProfileInfoSource, ICardHolder
 {
@@ -102,7 +102,7 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
     private void UpdateAvailableAlerts()
     {
         m_AlertController.UpdateAvailableAlertStatuses();
-        if (m_Window.IsActive) ConfigureProfileWindow();
+        ConfigureProfileWindow();
     }
 
     private void OnBalanceChanged()

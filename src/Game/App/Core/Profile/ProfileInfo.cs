@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Profile;
 
-/// <summary>What the player is worth and owns. Money is in cents.</summary>
+/// <summary>Figures of the player's worth and possessions. Money is in cents.</summary>
 public sealed class ProfileInfo
 {
     public BigInteger TotalValue { get; set; }
@@ -33,10 +33,10 @@ public sealed class ProfileInfo
     public int AircraftCount { get; set; }
     public int YachtsCount { get; set; }
     public int CollectiblesCount { get; set; }
-    /// <summary>None is for sale yet.</summary>
+    /// <summary>No feature has islands: it stays 0.</summary>
     public int IslandsCount { get; set; }
     public int NftCount { get; set; }
-    /// <summary>Of groups in which every thing is owned.</summary>
+    /// <summary>Groups of collectibles in which every thing is owned.</summary>
     public int CompletedCollectionsCount { get; set; }
     public int FriendsCount { get; set; }
     /// <summary>Bikes are worth something but not counted.</summary>

@@ -12,7 +12,7 @@ namespace App.Core.Profile;
 public sealed partial class ProfileWindow
 {
     private const string Texts = "profile";
-    /// <summary>For the mark and the light of the card, which reach beyond it.</summary>
+    /// <summary>Room for the mark and the light of the card, which reach beyond it.</summary>
     private const float AboveCard = 20;
     private static readonly SKColor s_cash = Look.Green, s_businesses = Look.Violet, s_stocks = Look.Sky, s_estate = Look.Teal,
         s_transport = Look.Orange, s_collections = Look.Pink, s_crypto = Look.Gold;

@@ -6,7 +6,7 @@ namespace App.Core.Profile;
 /// <summary>The player's card, the net worth with its parts, what is owned and what was earned.</summary>
 public sealed partial class ProfileWindow : Component
 {
-    /// <summary>From here on a sum is written short. In cents.</summary>
+    /// <summary>Sums from here on are written short; in cents.</summary>
     private static readonly BigInteger s_million = 100_000_000;
 
     public bool IsActive { get; private set; }

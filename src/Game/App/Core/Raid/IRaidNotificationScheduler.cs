@@ -1,8 +1,8 @@
 namespace App.Core.Raid;
 
-/// <summary>For the notification about lawsuits, while the player is away.</summary>
+/// <summary>Source of the notification about lawsuits.</summary>
 public interface IRaidNotificationScheduler
 {
-    /// <summary>When lawsuits are restored next, in Unix seconds; nothing while none is missing.</summary>
+    /// <summary>Next restore in Unix seconds; none while no lawsuit is missing.</summary>
     Result<long> GetNextRestoreDate();
 }

@@ -5,7 +5,7 @@ namespace App.Core.Raid;
 /// <summary>Marks the raid button while a raid got through that the player has not seen, and, once a day, the way to the raid shop.</summary>
 public sealed class RaidAvailableAlertController(RaidData data, AlertBadge button, AlertBadge claims, AlertBadge shop)
 {
-    /// <summary>Answers whether the button is marked.</summary>
+    /// <summary>Updates the marks and answers whether the button has one.</summary>
     public bool UpdateAvailableAlertStatuses(bool isEnabledAndActive)
     {
         var (isMain, isShop) = (isEnabledAndActive && !data.MainWindowAlertShown, isEnabledAndActive && !data.ShopAlertShown);

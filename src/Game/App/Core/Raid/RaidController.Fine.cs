@@ -11,7 +11,7 @@ public sealed partial class RaidController
     {
         var raid = m_Data.Raids.Find(raid => raid.LockedEntityKey == entity.Key && !raid.IsSettled);
         if (raid != null) entity.RaidLock.Lock(raid);
-        // Nothing stays locked that no fine can open.
+        // Without a raid there is no fine that could open the lock.
         else entity.RaidLock.Unlock();
     }
 

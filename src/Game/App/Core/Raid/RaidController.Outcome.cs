@@ -11,7 +11,7 @@ public sealed partial class RaidController
 {
     private const int MaxHistory = 15;
     private const int MinPercentTaken = 10, MaxPercentTaken = 15;
-    /// <summary>For a kind of income that loses money.</summary>
+    /// <summary>Base of the fine for an income that loses money.</summary>
     private static readonly BigInteger s_fineBaseOfLoss = 30_178_156;
 
     private void OnRaid(RaidInfo raid)
@@ -20,7 +20,7 @@ public sealed partial class RaidController
         var isHeldOff = m_InsuranceCurrencyController.IsInfinity;
         if (isHeldOff) (raid.WasInsurance, raid.SpendInsurance) = (true, false);
         else if (isHeldOff = m_InsuranceCurrencyController.Spend(1)) (raid.WasInsurance, raid.SpendInsurance) = (true, true);
-        // What was planned as insured and finds nothing to lock does no harm.
+        // A raid that finds nothing to lock does no harm: it is settled as planned.
         else if (Lock(raid)) (raid.WasInsurance, raid.SpendInsurance) = (false, false);
         if (isHeldOff || !raid.WasInsurance) Settle(raid);
         AddToHistory(raid);

@@ -57,7 +57,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 
     public bool IsFeatureEnabled => m_Config != null && m_Data.Enabled;
     public bool TutorialEnabled => m_Data.TutorialEnabled;
-    /// <summary>Where raids begin, counted from 1 as the player sees it.</summary>
+    /// <summary>Level at which raids begin, counted from 1 as the player sees it.</summary>
     public int ClickerLevel => m_Config?.ClickerLevel ?? UsualClickerLevel;
     public bool WasShown => m_Data.InfoWindowWasShown;
     /// <summary>The player has opened the raids' window for the first time.</summary>

@@ -8,20 +8,20 @@ namespace App.Core.Raid;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class RaidData : IResettableData
 {
-    // As the live-ops said last.
+    /// <summary>Last setting of the live-ops, as are the three that follow.</summary>
     public bool Enabled { get; set; }
     public bool TutorialEnabled { get; set; }
     public List<string> UsedNames { get; private set; } = [];
     public int EnemyInsuranceChance { get; set; }
 
-    /// <summary>Those that are settled first.</summary>
+    /// <summary>History, settled raids first.</summary>
     public List<RaidInfo> Raids { get; set; } = [];
     public bool InfoWindowWasShown { get; set; }
     /// <summary>The first heist has explained itself.</summary>
     public bool CoreInfoWindowWasShown { get; set; }
-    /// <summary>Unix seconds; 0 before the first time.</summary>
+    /// <summary>Date in Unix seconds; 0 before the first time.</summary>
     public long NextRestoreDate { get; set; }
-    /// <summary>Since the last restore.</summary>
+    /// <summary>Free lawsuits taken since the last restore.</summary>
     public int ClaimedLawsuit { get; set; }
     public BigInteger Loss { get; set; }
     public BigInteger Received { get; set; }

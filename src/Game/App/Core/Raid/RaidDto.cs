@@ -6,20 +6,20 @@ namespace App.Core.Raid;
 public sealed class RaidDto
 {
     [JsonProperty("enabled")] public bool Enabled { get; private set; }
-    /// <summary>Counted from 1, as the player sees it.</summary>
+    /// <summary>Level at which raids begin, counted from 1 as the player sees it.</summary>
     [JsonProperty("clicker_level")] public int ClickerLevel { get; private set; }
     [JsonProperty("tutorial_enabled")] public bool TutorialEnabled { get; private set; }
     [JsonProperty("max_lawsuit_value")] public long MaxLawsuitValue { get; private set; }
     [JsonProperty("max_insurance_value")] public long MaxInsuranceValue { get; private set; }
-    /// <summary>In percent.</summary>
+    /// <summary>Chance in percent that a rival is insured.</summary>
     [JsonProperty("enemy_insurance_chance")] public int EnemyInsuranceChance { get; private set; }
-    /// <summary>From a raid until the income stops.</summary>
+    /// <summary>Time from a raid until the income stops.</summary>
     [JsonProperty("wait_lock_income_duration")] public long WaitLockIncomeDuration { get; private set; }
-    /// <summary>After a full hour.</summary>
+    /// <summary>Bounds of a raid's time after a full hour.</summary>
     [JsonProperty("raid_min_interval")] public long RaidMinInterval { get; private set; }
     [JsonProperty("raid_max_interval")] public long RaidMaxInterval { get; private set; }
     [JsonProperty("debug_enabled")] public bool DebugEnabled { get; private set; }
-    /// <summary>Shares of the hourly income.</summary>
+    /// <summary>Bounds of a fine as shares of the hourly income.</summary>
     [JsonProperty("min_fine_coefficient")] public double MinFineCoefficient { get; private set; }
     [JsonProperty("max_fine_coefficient")] public double MaxFineCoefficient { get; private set; }
 }

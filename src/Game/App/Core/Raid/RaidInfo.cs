@@ -4,21 +4,21 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// <summary>One raid on the player, planned or past. The plan, the history, the locked income and the windows share one object.</summary>
+/// <summary>Raid on the player, planned or past. Plan, history, locked income and windows share one object.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class RaidInfo
 {
     public long Id { get; set; }
-    /// <summary>Unix seconds of the game clock.</summary>
+    /// <summary>Date in Unix seconds of the game clock.</summary>
     public long RaidDate { get; set; }
     public EnemyPlayerInfo Enemy { get; set; } = new();
 
     /// <summary>Insurance held the raid off: nothing was taken.</summary>
     public bool WasInsurance { get; set; }
-    /// <summary>One insurance was used up. False with `WasInsurance`: the player was safe for some hours.</summary>
+    /// <summary>An insurance was used up. False with `WasInsurance`: endless insurance covered the raid.</summary>
     public bool SpendInsurance { get; set; }
 
-    /// <summary>Until then the income still flows.</summary>
+    /// <summary>Date from which on the locked income stops.</summary>
     public long IncomeLockDate { get; set; }
     public bool IsFinePaid { get; set; }
     /// <summary>Which kind of income was locked, and its name; nothing when there was none.</summary>
@@ -30,14 +30,14 @@ public sealed class RaidInfo
     public bool WasRevenge { get; set; }
 
     public BigInteger FineToPay => HasDiscount ? Fine * 50 / 100 : Fine;
-    /// <summary>Where nothing was locked, there is nothing to pay.</summary>
+    /// <summary>Nothing is left to pay, also where nothing was locked.</summary>
     public bool IsSettled => WasInsurance || IsFinePaid || LockedEntityKey == null;
     /// <summary>Nothing comes in until the fine is paid.</summary>
     public bool IsIncomeLocked => TimeMaster.UnixNow >= IncomeLockDate;
-    /// <summary>From the raid until the income stops, as a part of 1.</summary>
+    /// <summary>Share of the time from the raid until the income stops.</summary>
     public float LockProgress => (float)(TimeMaster.UnixNow - RaidDate) / Math.Max(1, IncomeLockDate - RaidDate);
 
-    /// <summary>What stands on the buttons that lead to the fine.</summary>
+    /// <summary>Label of the buttons that lead to the fine.</summary>
     public string PayText => TranslationManager.Format("raid/pay", "raid", Money.Format(FineToPay));
 
     public string GetAnalyticEntityKey() => LockedEntityKey switch

@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// <summary>What is saved of a raided kind of income.</summary>
+/// <summary>Saved lock of a kind of income.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class RaidEntityData
 {
@@ -45,7 +45,7 @@ public sealed class RaidLock(Func<bool> isWorthIt, Action<RaidInfo?> show, Actio
     public bool IsLocked => Data is { IsLocked: true };
     public bool IsIncomeLocked => Data is { IsLocked: true } data && TimeMaster.UnixNow >= data.IncomeLockDate;
 
-    /// <summary>Until the raid took hold, the money still flowed.</summary>
+    /// <summary>Moment until which income is paid: up to the lock.</summary>
     public long PaidUntil(long now) => Data is { IsLocked: true } data ? Math.Min(now, data.IncomeLockDate) : now;
 
     /// <summary>The money does not stop at once, even when that time has passed: what came in until then is still to be paid.</summary>

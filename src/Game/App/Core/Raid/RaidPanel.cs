@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// <summary>On the screen of what was raided: how long the money still flows, and the fine.</summary>
+/// <summary>Panel on the screen of a raided income: how long the money still flows, and the fine.</summary>
 public sealed class RaidPanel : Component
 {
     private readonly Text m_Text, m_Time, m_FineText;

@@ -97,7 +97,7 @@ public class CardsTests : IDisposable
         m_game.Restart();
         m_game.Play();
         m_game.Walk("ProfileToggle");
-        Assert.True(m_game.Shows("Your name"));
+        Assert.True(m_game.Shows("First"));
         m_game.Walk("MainCard");
         Assert.True(m_game.Shows("0/3"));
     }

@@ -3,11 +3,11 @@ using Material.Icons;
 
 namespace App.Core.Cards;
 
-/// <summary>What all cards of the list show: the card itself, under a lock until it is won, and the button that makes it the player's own.</summary>
+/// <summary>Card in the list, under a lock until it is won, with the button that makes it the player's own.</summary>
 public abstract class CardView : Component, ICardView
 {
     public const float Width = 647, Height = Width * 324 / 512, Foot = FootGap + SmallButton;
-    /// <summary>That of the drawings, whose edge is a line of light.</summary>
+    /// <summary>Same radius as in the drawings, whose edge is a line of light.</summary>
     private const float Radius = Width * 32 / 512;
     private static readonly Fill s_dusk = new(new(0x0B, 0x10, 0x26, 60), new(0x0B, 0x10, 0x26, 150));
 

@@ -43,7 +43,7 @@ public sealed class MainCardView : Component
 
     public void SetCard(ICard card)
     {
-        // The picture is wider than a card: its upper and lower edge stay outside, and the chip would be as large as a hand.
+        // The picture is wider than a card, so its upper and lower edge stay outside. Its chip would be too large here.
         var face = card.GetSprite() is DrawingSprite drawing ? drawing.With(recipe => recipe with { HasChip = false }) : card.GetSprite();
         m_Card.Shadow = Shadow.Around(card.GetSprite() is DrawingSprite lit ? lit.Light : Look.Violet);
         m_Card.Picture = new SceneSprite().With(face, 0, -Hidden, Width, Width * 324 / 512);

@@ -20,10 +20,7 @@ public sealed class ProgressCardView : CardView
     public void Init(ProgressCardDecorator card, CardStateResolver states)
     {
         base.Init(card, states);
-        // The first card asks for nothing.
-        m_BalanceGoalText.Content = card.GetTargetBalance().IsZero
-            ? ""
-            : TranslationManager.Format("card/cash", CardsConstants.LocalizationKey, Money.FormatWithStrip(card.GetTargetBalance()));
+        m_BalanceGoalText.Content = Money.Format(card.GetTargetBalance());
     }
 
     protected override void Show(string state)

@@ -2,7 +2,7 @@ using App.Core.SkipIt;
 
 namespace App.Core.Cards;
 
-/// <summary>One more ticket or break for a card.</summary>
+/// <summary>Button that gives a ticket or a break for a card.</summary>
 public sealed class RewardCardButton
 {
     private const string SkipKey = "reward/skip", ViewAdsKey = "card/look";

@@ -11,21 +11,19 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
     public string TypeName => typeName;
     public string GroupName => groupName;
     public string ItemName => data.ItemName;
-    /// <summary>One that the game no longer sells goes by its saved name.</summary>
+    /// <summary>Name on the screen. A thing that the game no longer sells goes by its saved one.</summary>
     public string LocalizedItemName =>
         TranslationManager.Translate(data.ItemName, ItemsConstants.GetLocalizationTable(typeName, groupName), out var name) ? name : data.ItemName;
-    /// <summary>Empty where there is none.</summary>
     public string LocalizedDescription => description.Length > 0 ? ItemsConstants.LocalizeItemText(typeName, groupName, description) : "";
     public ItemData Data => data;
-    /// <summary>What pays for it.</summary>
     public IItemCurrency Currency => currency;
     public int TaxPercentage => taxPercentage;
-    /// <summary>What a buyer gives for it, rounded down.</summary>
+    /// <summary>Sum that a sale brings, rounded down.</summary>
     public BigInteger PriceWithAppliedTax => data.Price * (100 - taxPercentage) / 100;
 
     /// <summary>The light of its tier; an offer brings its own.</summary>
     public SKColor BackgroundColor { get; private set; } = Look.Violet;
-    /// <summary>Behind what an offer has brought.</summary>
+    /// <summary>Picture behind a thing that an offer has brought.</summary>
     public Sprite? Background { get; private set; }
     /// <summary>Instead of the usual card, for what an offer has brought.</summary>
     public Sprite? PanelSprite { get; private set; }
@@ -38,7 +36,7 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
     public void SetGlowInfo(SKColor? color) => GlowColor = color;
     public void SetPanelSprite(Sprite? panel) => PanelSprite = panel;
 
-    /// <summary>Without a price it stands first, whichever way the list is sorted.</summary>
+    /// <summary>None for a thing of an offer: it stands first, whichever way the list is sorted.</summary>
     public Result<BigInteger> PriceValue => new(PriceWithAppliedTax, !data.IsOfOffer);
     public bool IsEntityPurchased => data.IsPurchased;
 }

@@ -4,14 +4,14 @@ namespace App.Core.Items;
 public interface IItemManager
 {
     Result<ItemConfig> GetItemConfig(string itemGroup, string itemName);
-    /// <summary>False when there is no such thing.</summary>
+    /// <summary>False: there is no such thing.</summary>
     bool CollectItem(string itemGroup, string itemName);
 }
 
 public interface ICollectionsManager : IItemManager;
 public interface ITransportManager : IItemManager;
 
-/// <summary>Whether the pictures of a group have arrived.</summary>
+/// <summary>Tells whether the pictures of a group have arrived.</summary>
 public interface IItemsLoadStatus
 {
     bool IsGroupLoaded(string groupName);

@@ -5,7 +5,7 @@ using App.Core.Investments.Crypto.Signal;
 
 namespace App.Core.Items;
 
-/// <summary>What pays for the things of a group. All amounts are whole dollars or coins.</summary>
+/// <summary>Money or coins that pay for the things of a group. All amounts are whole.</summary>
 public interface IItemCurrency : IPriceCurrency
 {
     Sprite? Icon { get; }

@@ -24,28 +24,28 @@ public sealed class ItemGroupData
     public NewAlertData NewAlertData => field ??= new();
 }
 
-/// <summary>What is saved of one thing, also of those that the game no longer knows.</summary>
+/// <summary>Saved state of one thing, also of those that the game no longer sells.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class ItemData
 {
     /// <summary>The thing's only name for ever.</summary>
     public string ItemName { get; set; } = "";
-    /// <summary>While an offer shows it, the id of that offer.</summary>
+    /// <summary>Tier, or the id of the offer that shows it.</summary>
     public string ItemTier { get; set; } = "";
     public string? IconName { get; set; }
     public bool IsPurchased { get; set; }
-    /// <summary>Of a collection, until the player had the money for it once.</summary>
+    /// <summary>Set for a collectible until the player has had the money for it once.</summary>
     public bool IsLocked { get; set; }
     public bool IsHidden { get; set; }
-    /// <summary>Set while an offer shows it, and for good once it was won there.</summary>
+    /// <summary>Offer that shows it now, or that it was won in.</summary>
     public string? OfferType { get; set; }
-    /// <summary>In whole dollars or coins.</summary>
+    /// <summary>Price in whole dollars or coins.</summary>
     [field: JsonProperty("m_BytePrice")] public BigInteger Price { get; set; }
     /// <summary>The price where older files have it.</summary>
     private byte[]? m_Price;
     public NewAlertData? NewAlertData { get; set; }
 
-    /// <summary>What a tap does instead of buying or selling: an offer leads to its window.</summary>
+    /// <summary>Way to the offer that shows it, in place of buying.</summary>
     [field: JsonIgnore] public Action? CustomCallback { get; set; }
     /// <summary>Most have one, places have two.</summary>
     [field: JsonIgnore] public IReadOnlyList<Sprite> ItemSprites { get => field ?? []; set; }

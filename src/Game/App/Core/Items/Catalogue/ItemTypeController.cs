@@ -47,7 +47,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     /// <summary>The way to each group, on the screen of this catalogue.</summary>
     protected abstract void CreateScreenPanels();
     protected virtual IItemCurrency? CurrencyOf(string group) => m_Money;
-    /// <summary>What is kept back of a price, in percent.</summary>
+    /// <summary>Percent that is kept back of a price.</summary>
     protected virtual int TaxOf(ItemGroupDto group) => group.TaxPercent;
     protected virtual INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
         new NewAlertSoftCurrencyCondition(SoftCurrencyController, cheapest * 100);
@@ -56,7 +56,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     protected virtual void OnBought(ItemConfig item) { }
     /// <summary>A thing cannot be looked at before the player has had the money for it once.</summary>
     protected virtual bool LocksItems => false;
-    /// <summary>What an offer brought is marked until the player has looked at it.</summary>
+    /// <summary>A thing that came from an offer is marked until the player has looked at it.</summary>
     protected virtual bool MarksPresents => false;
 
     // ---- start
@@ -108,7 +108,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         foreach (var (group, items) in m_Items)
         {
             BigInteger wanted = Dto.ItemGroups[group].AlertCurrencyCondition;
-            // What only an offer brings has no price.
+            // Things that only an offer brings have no price.
             if (wanted.IsZero)
                 wanted = items.Where(item => !item.Data.IsHidden && item.Data.Price > 0).Select(item => item.Data.Price).DefaultIfEmpty(-1).Min();
             alerts[group] = new NewAlertDataController(Data.ItemGroups[group].NewAlertData, GetAlertCondition(group, wanted), items.Count);
@@ -120,7 +120,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     private void LoadServerSprites()
     {
         m_BundleLoader.AddItemTypeConfig(new ItemsAssetBundleConfig(TypeName, m_DataController, OnLoadProgress, OnItemGroupLoaded));
-        // The largest first: it takes longest.
+        // The largest atlas takes longest to load, so it comes first.
         foreach (var (group, _) in Dto.ItemGroups.OrderByDescending(group => group.Value.Items.Count)) m_BundleLoader.EnqueueSpriteAtlas(TypeName, group);
     }
 
@@ -133,7 +133,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return m_Panels[group] = panel;
     }
 
-    /// <summary>One of the catalogue's own pictures, which stand for a whole group.</summary>
+    /// <summary>Picture of the catalogue's own atlas: it stands for a whole group.</summary>
     protected Sprite? GetIcon(string name) => m_IconAtlas?.GetSprite(name);
 
     // ---- what others ask
@@ -149,9 +149,9 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     public bool CollectItem(string itemGroup, string itemName)
     {
         if (GetItemConfig(itemGroup, itemName) is not { IsExist: true, Object: { } item }) return false;
-        // What money cannot buy is a present, also when it comes back after a restore.
+        // A hidden thing cannot be bought: it is a present, also when it comes back after a restore.
         if (item.Data.IsHidden) item.Data.OfferType ??= Present;
-        // A present can be seen and used, wherever it came from.
+        // It can be seen and used from now on, wherever it came from.
         (item.Data.IsPurchased, item.Data.IsHidden, item.Data.IsLocked, item.Data.CustomCallback) = (true, false, false, null);
         if (item.Data.IsOfOffer && MarksPresents) (item.Data.NewAlertData ??= new NewAlertData()).IsConditionMet = true;
         Refresh(itemGroup);
@@ -169,7 +169,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     public IEnumerable<ItemConfig> GetOwnedItems() => m_Items.Values.SelectMany(items => items).Where(item => item.Data.IsPurchased);
     public int GetOwnedItemsCount() => GetOwnedItems().Count();
-    /// <summary>In cents, as the shop would sell them.</summary>
+    /// <summary>Sum of all prices in cents, without the tax.</summary>
     public BigInteger GetOwnedItemsValue() => GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + item.Data.Price) * 100;
     public int GetOwnedCategoryCount(string group) => m_DataController.PurchasedGroupCount(group);
     public int GetTotalCategoryCount(string group) => m_DataController.TotalGroupCount(group);
@@ -243,10 +243,10 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     private void SellItem(ItemConfig item)
     {
-        // What came from an offer cannot be bought again.
+        // A thing of an offer could not be bought again.
         if (!item.Data.IsPurchased || item.Data.IsOfOffer) return;
         item.Currency.Add(item.PriceWithAppliedTax);
-        // Whichever it was.
+        // After a sale the group has no current thing, whichever was sold.
         Data.CurrentItems.Remove(item.GroupName);
         item.Data.IsPurchased = false;
         Refresh(item.GroupName);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Items;
 
-/// <summary>One catalogue: all groups of one type of things.</summary>
+/// <summary>Catalogue: all groups of one type of things.</summary>
 public sealed class ItemTypeDto
 {
     [JsonProperty("item_groups")] public Dictionary<string, ItemGroupDto> ItemGroups { get; set; } = [];
@@ -12,12 +12,12 @@ public sealed class ItemTypeDto
 
 public sealed class ItemGroupDto
 {
-    /// <summary>What is kept back when a thing is sold.</summary>
+    /// <summary>Percent that is kept back when a thing is sold.</summary>
     [JsonProperty("tax_percent")] public int TaxPercent { get; set; }
     [JsonProperty("items")] public List<ItemDto> Items { get; set; } = [];
     /// <summary>The coin that pays for them, instead of money.</summary>
     [JsonProperty("currency_name")] public string CurrencyName { get; set; } = "";
-    /// <summary>From this balance on, in whole dollars or coins, the group is marked as new; 0 stands for its cheapest thing.</summary>
+    /// <summary>Balance from which on the group is marked as new, in whole dollars or coins; 0 stands for its cheapest thing.</summary>
     [JsonProperty("alert_currency_condition")] public long AlertCurrencyCondition { get; set; }
 }
 
@@ -25,7 +25,7 @@ public sealed class ItemDto
 {
     [JsonProperty("name")] public string Name { get; set; } = "";
     [JsonProperty("description")] public string Description { get; set; } = "";
-    /// <summary>In whole dollars or coins.</summary>
+    /// <summary>Price in whole dollars or coins.</summary>
     [JsonProperty("price")] public long Price { get; set; }
     [JsonProperty("tier")] public string Tier { get; set; } = "";
     /// <summary>Money does not buy it, only an offer gives it.</summary>

@@ -25,7 +25,7 @@ public sealed class ItemsAssetBundleLoader : Component
     private TaskHandle? m_LoadRetryRoutine;
     private int m_LoadRetryCount = 1;
 
-    /// <summary>By group.</summary>
+    /// <summary>Atlases by group.</summary>
     public IReadOnlyDictionary<string, SpriteAtlas> ItemIconAtlases => m_ItemIconAtlases;
     public bool IsLoading { get; private set; }
 
@@ -94,7 +94,7 @@ public sealed class ItemsAssetBundleLoader : Component
         Retry();
     }
 
-    /// <summary>Also when the player comes back: what was out of reach may be there again.</summary>
+    /// <summary>Called by the timer and when the player comes back.</summary>
     private void Retry()
     {
         StopTask(m_LoadRetryRoutine);

@@ -45,9 +45,9 @@ public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTyp
         return [.. names.Select(atlas.GetSprite).OfType<Sprite>()];
     }
 
-    /// <summary>Also those that the game no longer sells.</summary>
+    /// <summary>Things of a group, also those that the game no longer sells.</summary>
     public IReadOnlyList<ItemData> ItemsOf(string group) => data.ItemGroups.TryGetValue(group, out var saved) ? saved.Items : [];
     public int PurchasedGroupCount(string group) => ItemsOf(group).Count(item => item.IsPurchased);
-    /// <summary>Without what is hidden, or still in an offer.</summary>
+    /// <summary>Count of a group without what is hidden, or still in an offer.</summary>
     public int TotalGroupCount(string group) => ItemsOf(group).Count(item => !item.IsHidden && (!item.IsOfOffer || item.IsPurchased));
 }

@@ -6,7 +6,7 @@ namespace App.Core.Items;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 306, typeof(ProxyWindowFeaturesController))]
 public sealed class CollectionsController : ItemTypeController, ICollectionsManager, ICollectionLoadStatus
 {
-    /// <summary>Of the doors.</summary>
+    /// <summary>Light of each door.</summary>
     private static readonly Dictionary<string, SKColor> s_lights = new()
     {
         [ItemsConstants.ApartmentsName] = new(0x3F, 0x86, 0xE0),
@@ -40,7 +40,7 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
                 AddPanel(group, ItemsConstants.LocalizeItemText(TypeName, group, group), s_lights.GetValueOrDefault(group, Look.Blue), CollectionsScreenView.PanelHeight, counts: true));
     }
 
-    /// <summary>What has become affordable is open before the list is drawn anew.</summary>
+    /// <summary>Unlocks what has become affordable, before the list is drawn anew.</summary>
     protected override void OnBalanceChanged()
     {
         foreach (var item in Items.Values.SelectMany(items => items)) item.Data.IsLocked &= item.Currency.Missing(item.Data.Price) > 0;

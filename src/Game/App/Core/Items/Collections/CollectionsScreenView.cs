@@ -25,6 +25,5 @@ public sealed class CollectionsScreenView : Component
     }
 
     public void AddPanel(ItemGroupPanelView panel) => m_Panels.Add(panel);
-    /// <summary>Below the tiles.</summary>
     public void AddWide(Component panel) => m_Rows.Add(panel.Node);
 }

@@ -29,13 +29,13 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
         return base.Initing();
     }
 
-    /// <summary>In cents, at the price of the coins now.</summary>
+    /// <summary>Worth of all owned things in cents, at the price of their coins now.</summary>
     public BigInteger GetOwnedNftsValue() =>
         GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + item.Data.Price * GetCryptoByItemGroup(item.GroupName)!.Price);
 
     protected override ItemTypeData LoadRecord() => DataManager.GetData<NftData>();
 
-    /// <summary>Without its coin a group cannot be traded, and is not shown.</summary>
+    /// <summary>The group's coin. A group whose coin is not traded is not shown.</summary>
     protected override IItemCurrency? CurrencyOf(string group) =>
         GetCryptoByItemGroup(group) is { } coin ? new ItemCoins(coin, m_CryptoCurrencyController) : null;
     protected override INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>

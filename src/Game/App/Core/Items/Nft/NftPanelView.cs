@@ -27,7 +27,7 @@ public sealed class NftPanelView : Component
     public Button Button { get; }
     public AlertBadge AlertBadge { get; } = new();
 
-    /// <summary>One of each group looks out.</summary>
+    /// <summary>Pictures that look out of the panel, one for each group.</summary>
     public void SetIcons(Sprite?[] icons)
     {
         var scene = new SceneSprite()

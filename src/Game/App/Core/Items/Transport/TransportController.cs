@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// <summary>After the player has bought a vehicle; a present does not count.</summary>
+/// <summary>Raised after a purchase; a present does not count.</summary>
 public sealed class CompleteBuyTransportItemSignal : ISignal<ItemConfig>;
 
 /// <summary>Planes, ships, cars and bikes.</summary>

@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Items;
 
-/// <summary>What the player has to pay for things with: money, which runs in as it does everywhere, or coins.</summary>
+/// <summary>Balance to pay things with: money, or the coins of the group.</summary>
 public sealed class ItemBalance : Component
 {
     private readonly Node m_Money, m_Coins;

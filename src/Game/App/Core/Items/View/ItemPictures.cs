@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
-/// <summary>How a thing is shown: in a card, in the head of a window, and alone in its whole size.</summary>
+/// <summary>Pictures of things: in a card, in a door, in the head of a window, and alone in whole size.</summary>
 public static class ItemPictures
 {
-    /// <summary>Of the height of the hall: where things stand, and how far above it the floor begins.</summary>
+    /// <summary>Shares of the height of the hall: where things stand, and how far above it the floor begins.</summary>
     private const float Ground = 0.67f, Horizon = 0.114f;
-    /// <summary>In the head of a window: below its title.</summary>
+    /// <summary>Room for a thing in the head of a window.</summary>
     private const float BelowTitle = 236, MostWidth = 820;
-    /// <summary>Of the height of the hall, where the picture of a place ends.</summary>
+    /// <summary>Share of the height of the hall where the picture of a place ends.</summary>
     private const float PlaceFoot = 0.88f;
 
     /// <summary>The lower end of the light.</summary>
@@ -24,14 +24,14 @@ public static class ItemPictures
         : new StageSprite(item.GroupName == ItemsConstants.PlanesName ? item.Data.ItemSprite.InScene(item.GroupName) : item.Data.ItemSprite, item.BackgroundColor,
             behind: item.Background == null ? null : new CoverSprite(item.Background, 0), isBust: item.TypeName == ItemsConstants.NftName);
 
-    /// <summary>In the air a plane throws no shadow, and ships have the whole sea.</summary>
+    /// <summary>Vehicle without its ground: a plane in the air throws no shadow, and ships have the whole sea.</summary>
     public static Sprite? InScene(this Sprite? vehicle, string group) =>
         group is ItemsConstants.PlanesName or ItemsConstants.ShipsName && vehicle is DrawingSprite drawing
             ? drawing.With(recipe => recipe with { HasGround = false })
             : vehicle;
 
     public static Sprite InHead(this ItemConfig item, float width, float height) =>
-        // The window's title stands upon the sky.
+        // The sky is darkened behind the window's title.
         item.IsPlace() ? new SceneSprite()
             .With(new CoverSprite(item.Data.ItemSprite, 0, cutAbove: 0))
             .With(new FillSprite(new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0))), 0, 0, width, 460)
@@ -62,14 +62,14 @@ public static class ItemPictures
             .With(new FillSprite(light.Mix(SKColors.White, 0.4)), 0, height - counter, width, 6);
     }
 
-    /// <summary>In a hall with a floor that shines. Below the `height` of the hall the floor goes on.</summary>
+    /// <summary>Hall with a floor that shines and goes on below the `height`.</summary>
     public static Sprite InHall(this ItemConfig item, Sprite? picture, float width, float height)
     {
         if (item.IsPlace()) return new WholeSprite(picture, PlaceFoot * height);
         var (light, ground, side) = (item.BackgroundColor, Ground * height, 0.95f * width);
-        // A ship has brought its water, and the floor shows nothing of it.
+        // The drawing of a ship has its own water: the floor mirrors nothing.
         var mirrored = item.GroupName == ItemsConstants.ShipsName ? null : picture;
-        // In the middle shines its own colour.
+        // The light in the middle has the colour of the thing.
         var glow = ((picture as DrawingSprite)?.Light.Mix(light, 0.5) ?? light).Mix(SKColors.White, 0.2);
         return new SceneSprite().With(new Fill(light.Mix(s_dusk, 0.5), light))
             .Glow(glow, width / 2, 0.46f * height, 0.85f * width)
@@ -102,10 +102,10 @@ public static class ItemPictures
         }
     }
 
-    /// <summary>As wide as its frame, and nothing of it cut off. Beyond its edges it goes on as if in a mirror, up into the dusk.</summary>
+    /// <summary>Picture as wide as its frame. Beyond its edges it goes on as if in a mirror, up into the dusk.</summary>
     private sealed class WholeSprite(Sprite? picture, float foot) : Sprite($"whole {picture}")
     {
-        /// <summary>So much of the picture is drawn out, as a share of its side: no more than sky, or ground.</summary>
+        /// <summary>Share of the picture that is drawn out: no more than sky, or ground.</summary>
         private const float Edge = 0.03f;
         /// <summary>The outermost pixels are soft: the mirror stands a little further inside.</summary>
         private const float Soft = 6;

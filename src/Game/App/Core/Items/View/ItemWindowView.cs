@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Items;
 
-/// <summary>One thing in its whole size, and below it what can be done with it. What has two pictures shows them in turn.</summary>
+/// <summary>A thing in its whole size, with its price and what can be done. Two pictures are shown in turn.</summary>
 public abstract class ItemWindowView : WindowView
 {
     private const float HallHeight = 2230;

@@ -88,7 +88,7 @@ public sealed class ItemsWindowView : WindowView
     /// <summary>The next list begins with all of its things, from the cheapest.</summary>
     public void Reset() => m_IsFresh = true;
 
-    /// <summary>In place of a current thing stands the group's own picture. `isBack`: the player only looked at a thing, and goes on at the same place.</summary>
+    /// <summary>Fills the window. `groupIcon` stands there while nothing is current. `isBack`: the player only looked at a thing, and goes on at the same place.</summary>
     public void ConfigureWindow(string group, IReadOnlyList<ItemConfig> items, ItemConfig? current, Sprite? groupIcon, SKColor light, bool isBack = false)
     {
         Group = group;
@@ -126,11 +126,11 @@ public sealed class ItemsWindowView : WindowView
         if (m_Grid.GetActiveElements().FirstOrDefault(view => view.Data == item) is { } view) Celebration.Middle(view.Node);
     }
 
-    /// <summary>What an offer brings stands first.</summary>
+    /// <summary>Things that can be seen, those of offers first.</summary>
     private static List<PooledData> CleanAndOrderItemList(IReadOnlyList<ItemConfig> items) =>
         [.. items.Where(item => !item.Data.IsHidden).OrderBy(item => !item.Data.IsOfOffer ? 2 : item.Data.IsPurchased ? 1 : 0)];
 
-    /// <summary>With more money, more can be bought.</summary>
+    /// <summary>Called with each change of money or coins: prices change their colour.</summary>
     public void UpdateCurrencyValue()
     {
         if (m_Currency == null) return;

@@ -7,7 +7,7 @@ namespace App.Core.Items;
 public sealed class Twinkle : Component, IEndlessMovement
 {
     private const float SecondsOfLight = 2.6f;
-    /// <summary>Where they stand, as shares of the frame from its upper left corner, and how large.</summary>
+    /// <summary>Places as shares of the frame from its upper left corner, and sizes.</summary>
     private static readonly (float X, float Y, float Side)[] s_places =
     [
         (0.2f, 0.3f, 110),
@@ -40,7 +40,7 @@ public sealed class Twinkle : Component, IEndlessMovement
         Show();
     }
 
-    /// <summary>One after the other, each dark for half of the time.</summary>
+    /// <summary>Lights go on one after the other, each dark for half of the time.</summary>
     private void Show()
     {
         for (var i = 0; i < m_Lights.Length; i++)

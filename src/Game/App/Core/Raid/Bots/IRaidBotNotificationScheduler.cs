@@ -1,6 +1,6 @@
 namespace App.Core.Raid.Bots;
 
-/// <summary>For the notification about insurance, while the player is away.</summary>
+/// <summary>Source of the notification about insurance.</summary>
 public interface IRaidBotNotificationScheduler
 {
     /// <summary>The last raid that insurance will cover, in Unix seconds.</summary>

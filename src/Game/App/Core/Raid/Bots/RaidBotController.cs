@@ -27,11 +27,11 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
     private RaidBotData m_Data = null!;
     private EnemyNames m_Names = null!;
     private RaidScheduleLog m_Log = null!;
-    /// <summary>There once raids are on.</summary>
+    /// <summary>Set once raids are on.</summary>
     private RaidDto? m_Config;
     private bool m_HasFocus = true;
 
-    /// <summary>Before the missed income is paid: raiders find what the player had left behind.</summary>
+    /// <summary>Raids come before the missed income: raiders find what the player had left behind.</summary>
     public int FocusOrder => -200;
 
     public Result<long> GetLastInsuranceRaidDate() =>
@@ -45,15 +45,20 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         {
             if (!m_Data.RaidEntities.TryGetValue(entity.Key, out var data)) m_Data.RaidEntities[entity.Key] = data = new();
             entity.RaidLock.Data = data;
-            entity.RaidLock.OnChangeReady += () => Plan($"Изменилась доступность сущности для блокировки. Новое количество: {ReadyCount}");
+            entity.RaidLock.OnChangeReady += () => Plan(
+                $"Изменилась доступность сущности для блокировки. Новое количество: {ReadyCount}",
+                "Появилась сущность для блокировки, но расписания нет - генерируем новое");
         }
+        m_Log.WriteEntities(m_Entities);
         if (!AreIntervalsUsable(config)) return;
 
         m_Config = config;
         m_Data.LastUsedRaidId = m_Data.Raids.Select(raid => raid.Id).DefaultIfEmpty().Max();
         m_EventManager.Subscribe<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(this, info => Plan($"Изменение страховки: текущее значение {info.Value}"));
         m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this,
-            level => Plan($"Изменился уровень кликера: {level + 1}. Минимальный уровень для рейдов: {config.ClickerLevel}"));
+            level => Plan(
+                $"Изменился уровень кликера: {level + 1}. Минимальный уровень для рейдов: {config.ClickerLevel}",
+                "Уровень кликера стал достаточным, генерируем расписание рейдов"));
         m_EventManager.Subscribe<SecondPassedSignal>(this, HandOverDueRaids);
         HandOverMissedRaids();
     }
@@ -72,7 +77,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
     public void OnFocus(bool hasFocus)
     {
         // A purchase or a sale in the last second counts, too. After a sleep of the computer that second is long past: the plan stands.
-        if (!hasFocus && m_Config != null && !m_Data.Raids.Exists(IsDue)) Plan("Потерян фокус");
+        if (!hasFocus && m_Config != null && !m_Data.Raids.Exists(IsDue)) Plan(null);
         m_HasFocus = hasFocus;
         if (hasFocus && m_Config != null) HandOverMissedRaids();
     }
@@ -101,13 +106,14 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
 
     private int ReadyCount => m_Entities.Count(entity => entity.RaidLock.IsReadyToLock);
 
-    private void Plan(string reason)
+    /// <summary>The texts are for the log: what has happened, and what is said besides when there was no plan before.</summary>
+    private void Plan(string? reason, string? whenNew = null)
     {
         // Until the player is back, the plan stands.
         if (m_Config == null || !m_HasFocus) return;
         var (level, plannedBefore) = (m_ClickerController.Level + 1, m_Data.Raids.Count);
         m_Data.Raids = level >= m_Config.ClickerLevel ? Plan(m_Config, TimeMaster.UnixNow) : [];
-        m_Log.Write(reason, level, m_InsuranceCurrencyController, m_Entities, plannedBefore, m_Data.Raids);
+        m_Log.Write(reason, plannedBefore == 0 ? whenNew : null, level, m_InsuranceCurrencyController, m_Entities, plannedBefore, m_Data.Raids);
     }
 
     /// <summary>Raids that are planned already keep their time and their raider.</summary>
@@ -129,7 +135,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
         return raids;
     }
 
-    /// <summary>Some time after the next full hour.</summary>
+    /// <summary>Random time after the next full hour.</summary>
     private long NextRaidTime(RaidDto config, long time) =>
         (time / TimeSpan.SecondsPerHour + 1) * TimeSpan.SecondsPerHour + m_Random.NextInt64(config.RaidMinInterval, config.RaidMaxInterval + 1);
 

@@ -7,9 +7,9 @@ namespace App.Core.Raid.Bots;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class RaidBotData : IResettableData
 {
-    /// <summary>By the key of the income.</summary>
+    /// <summary>Locks by the key of the income.</summary>
     public RaidEntitiesDictionary RaidEntities { get; private set; } = [];
-    /// <summary>By their dates.</summary>
+    /// <summary>Planned raids by their dates.</summary>
     public List<RaidInfo> Raids { get; set; } = [];
     public long LastUsedRaidId { get; set; }
     [field: JsonProperty("<FirstLaunch>k__BackingField")] public bool FirstLaunch { get; private set; }

@@ -4,15 +4,23 @@ using Utils.Timer;
 
 namespace App.Core.Raid.Bots;
 
-/// <summary>For developers: writes the plan of the raids into the log, with all that it depends on. The configuration switches this on.</summary>
+/// <summary>Writes the plan of the raids into the log, with all that it depends on, when the configuration says so.</summary>
 public sealed class RaidScheduleLog(RaidDto config)
 {
-    public void Write(
-        string reason, int level, InsuranceCurrencyController insurance, IReadOnlyList<IRaidEntity> entities, int plannedBefore, IReadOnlyList<RaidInfo> raids)
+    public void WriteEntities(IReadOnlyList<IRaidEntity> entities)
+    {
+        if (!config.DebugEnabled) return;
+        Log.Info(null, $"[RaidBotController] SubscribeToEntities: подписываемся на {entities.Count} сущностей");
+        foreach (var entity in entities) Log.Info(null, $"[RaidBotController] Подписались на сущность: {entity.Key}");
+    }
+
+    public void Write(string? reason, string? whenNew, int level,
+        InsuranceCurrencyController insurance, IReadOnlyList<IRaidEntity> entities, int plannedBefore, IReadOnlyList<RaidInfo> raids)
     {
         if (!config.DebugEnabled) return;
         var now = TimeMaster.UnixNow;
-        Log.Info(null, $"[RaidBotController] {reason}");
+        if (reason != null) Log.Info(null, $"[RaidBotController] {reason}");
+        if (whenNew != null && raids.Count > 0) Log.Info(null, $"[RaidBotController] {whenNew}");
         Log.Info(null, "[RaidBotController] " + (level >= config.ClickerLevel, raids.Count, plannedBefore) switch
         {
             (false, _, 0) => $"Уровень кликера ({level}) ниже минимального ({config.ClickerLevel}) - рейды не генерируются",
@@ -27,6 +35,7 @@ public sealed class RaidScheduleLog(RaidDto config)
             "[RaidBotController] РАСПИСАНИЕ РЕЙДОВ:",
             $"  Количество: {raids.Count} рейдов",
             $"  Время: {Local(now):HH:mm:ss}",
+            $"  Генерация: {Local(now):HH:mm:ss}",
             $"  Уровень кликера: {level} (мин. {config.ClickerLevel})",
             $"  Страховки: {insurance.Value}",
             $"  Бесконечные: {(insurance.IsInfinity ? $"до {Local(insurance.InfinityEndDate):yyyy-MM-dd HH:mm:ss}" : "НЕ АКТИВНЫ")}",
@@ -43,7 +52,7 @@ public sealed class RaidScheduleLog(RaidDto config)
             ? "БЕЗ СТРАХОВКИ"
             : raid.SpendInsurance ? "СО СТРАХОВКОЙ (ОБЫЧНАЯ)" : "СО СТРАХОВКОЙ (БЕСКОНЕЧНАЯ)");
         return string.Create(CultureInfo.InvariantCulture,
-            $"#{raid.Id}: {Local(raid.RaidDate)} (через {left / 3600}ч {left % 3600 / 60}м) | {raid.Enemy.Name} | {kind}");
+            $"#{raid.Id}: {Local(raid.RaidDate)} ({(left > 0 ? $"через {left / 3600}ч {left % 3600 / 60}м" : "ДО ВРЕМЕНИ ГЕНЕРАЦИИ")}) | {raid.Enemy.Name} | {kind}");
     }
 
     private static DateTime Local(long time) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(time), Runtime.Current.Host.Zone).DateTime;

@@ -4,7 +4,7 @@ namespace App.Core.Raid;
 public sealed class RadeBlockClickSignal : ISignal<int>;
 public sealed class RaidBlockOpenedSignal : ISignal<RaidBlockOpenedData>;
 public sealed class RaidProgressUpdatedSignal : ISignal<RaidProgressUpdatedData>;
-/// <summary>One kind of loot was found often enough.</summary>
+/// <summary>Raised when one kind of loot was found often enough.</summary>
 public sealed class RaidGameCompletedSignal : ISignal<RaidGameCompletedData>;
 
 /// <summary>The player wants more, for a ticket or a break.</summary>

@@ -15,7 +15,7 @@ public sealed class RaidBlockView : Component
         button.OnClick.Set(() => EventManagerWithContextClean.Trigger<RadeBlockClickSignal, int>(index));
     }
 
-    /// <summary>Closed, with something else in it.</summary>
+    /// <summary>Closes the safe, with other loot in it.</summary>
     public void UpdateInterface(RaidRewardDto reward)
     {
         m_Safe.ResetAnimation(reward.Picture);

@@ -101,7 +101,7 @@ public sealed class RaidCompleteView : WindowView
         Celebration.Large(m_Safe.Node);
     }
 
-    /// <summary>More than the safe can hold.</summary>
+    /// <summary>Safe with more than it can hold.</summary>
     private static SceneSprite Full(Sprite? loot)
     {
         var middle = Canvas.Units.X / 2;

@@ -7,7 +7,7 @@ using Common.Analytics;
 
 namespace App.Core.Raid;
 
-/// <summary>What the player can do besides taking the reward.</summary>
+/// <summary>Offer beside taking the reward: double it, or go on.</summary>
 public enum RaidContinueStatus { None, X2, LastChance }
 
 /// <summary>Runs a heist: the player opens safes until three are alike, may go on for more, and takes it all.</summary>
@@ -34,13 +34,13 @@ public sealed class RaidCoreController : Component, IControlEntity
     private BigInteger m_Reward;
     private RaidResult? m_Result;
 
-    /// <summary>In percent: an insured enemy is insured again when the player goes on.</summary>
+    /// <summary>Percent: so likely an insured enemy is insured again when the player goes on.</summary>
     public int EnemyInsuranceChance { get; set; }
-    /// <summary>Carries what the player took.</summary>
+    /// <summary>Raised with what the player took.</summary>
     public event Action<BigInteger>? OnGetReward;
 
     public bool CanStart => m_Core is { Rewards.Count: > 0 } && !IsPlaying;
-    /// <summary>There while a heist runs, until its reward is taken.</summary>
+    /// <summary>Field of the running heist, until its reward is taken.</summary>
     public RaidGameField? GameField { get; private set; }
     public bool IsPlaying => GameField != null;
 
@@ -138,7 +138,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     protected override void OnCreated() => Runtime.Closing.Add(PayOnClosing);
     protected override void OnDestroyed() => Runtime.Closing.Remove(PayOnClosing);
 
-    /// <summary>What was found is paid also when the game is closed instead. Before the first find the player has the raid still.</summary>
+    /// <summary>Pays what was found when the game is closed in a heist. Before the first find the lawsuit comes back.</summary>
     private void PayOnClosing()
     {
         if (!IsPlaying) return;

@@ -52,7 +52,7 @@ public sealed class RaidCoreView : WindowView
 
     public void SetEnemyName(string name) => (m_NameText.Content, m_Face.Sprite) = (name, RivalFace.Portrait(name));
 
-    /// <summary>In words: what the player is to do.</summary>
+    /// <summary>Tells the player what to do.</summary>
     public void AskFor(string task) => m_Task.Content = TranslationManager.TranslateRaw(task, "raid");
 
     /// <summary>The safes of an earlier heist stand there again.</summary>

@@ -15,7 +15,7 @@ public sealed class RaidGameField
         random.Shuffle(m_FieldBlocks);
     }
 
-    /// <summary>What lies in each safe.</summary>
+    /// <summary>Loot in each safe.</summary>
     public IReadOnlyList<RaidRewardDto> FieldBlocks => m_FieldBlocks;
     public bool IsGameCompleted { get; private set; }
     public bool WasContinued { get; private set; }
@@ -26,7 +26,7 @@ public sealed class RaidGameField
     public bool IsRewardCompleted(RaidRewardDto reward) => GetProgress(reward) >= m_Core.RequiredForWin;
     public bool IsOpened(int index) => m_OpenedBlocks.Contains(index);
 
-    /// <summary>False, and nothing changes, when it is open already or the heist is over.</summary>
+    /// <summary>False when the safe is open already or the heist is over.</summary>
     public bool OpenBlock(int index)
     {
         if (IsGameCompleted || index < 0 || index >= m_FieldBlocks.Length || IsOpened(index)) return false;

@@ -2,5 +2,5 @@ using System.Numerics;
 
 namespace App.Core.Raid;
 
-/// <summary>What a heist has brought so far, and what can follow. `IsSecond`: the player has gone on after a first find.</summary>
+/// <summary>Loot of a heist so far, and what can follow. `IsSecond`: the player has gone on after a first find.</summary>
 public sealed record RaidResult(EnemyPlayerInfo Enemy, RaidRewardDto Loot, BigInteger Reward, RaidContinueStatus ContinueStatus, bool IsSecond);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// <summary>How often one kind of loot was found: its pictures light up one by one.</summary>
+/// <summary>Progress of one kind of loot: its pictures light up one by one.</summary>
 public sealed class RaidRewardProgressPanel : Component
 {
     private const float Height = 200;
@@ -19,14 +19,14 @@ public sealed class RaidRewardProgressPanel : Component
 
     public static SKColor LightOf(Sprite? loot) => loot is DrawingSprite drawing ? drawing.Light : Look.Gold;
 
-    /// <summary>Those beyond the last picture change nothing. The kind that lacks one is framed in gold.</summary>
+    /// <summary>Lights the first pictures. The kind that lacks one is framed in gold.</summary>
     public void SetProgress(int progress)
     {
         for (var i = 0; i < m_RewardPanels.Length; i++) m_RewardPanels[i].SetActive(i < progress);
         if (progress == m_RewardPanels.Length - 1) Node.Marked(Look.Gold).Filled(s_almost).Get<Panel>()!.Shadow = Shadow.Around(Look.Orange);
     }
 
-    /// <summary>It stays a little larger than the others.</summary>
+    /// <summary>Swells, and stays a little larger than the others.</summary>
     public void Celebrate()
     {
         Node.Marked(Look.Gold);

@@ -27,7 +27,7 @@ public sealed class RaidSafeAnimations : Component
 
     public SKColor Light { get; private set; }
 
-    /// <summary>Closed, with something else in it.</summary>
+    /// <summary>Closes the safe, with other loot in it.</summary>
     public void ResetAnimation(Sprite? loot)
     {
         m_MainSeq?.Kill();

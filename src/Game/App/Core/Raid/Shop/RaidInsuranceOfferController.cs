@@ -46,7 +46,7 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
         return true;
     }
 
-    /// <summary>In place of the safe hours that still run.</summary>
+    /// <summary>Starts safe hours in place of those that still run.</summary>
     private void Protect(RaidPack pack) =>
         m_InsuranceCurrencyController.StartInfinity(pack.Amount * TimeSpan.SecondsPerHour, canBuyInfinity: false, setToMaxValue: true);
 }

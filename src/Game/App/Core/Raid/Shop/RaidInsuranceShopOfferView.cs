@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace App.Core.Raid;
 
-/// <summary>On the raid page of the shop: the way to some hours without raids. It is gone while they run, unless more can be had.</summary>
+/// <summary>Card of the shop that leads to hours without raids. It is gone while they run, unless more can be had.</summary>
 public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyView
 {
     private const float Height = 856, Middle = 667, Ground = 470;

@@ -2,7 +2,7 @@ using App.Core.Shop;
 
 namespace App.Core.Raid;
 
-/// <summary>What the packs for raids share: their prices, and the way through the store.</summary>
+/// <summary>Sells packs for raids through the store.</summary>
 public abstract class RaidPackController(string productType) : Component
 {
     [Inject] private LotBuyStrategy m_LotBuyStrategy = null!;

@@ -4,7 +4,7 @@ using App.Core.Shop;
 
 namespace App.Core.Raid;
 
-/// <summary>What the shop has for raids, one card below the other.</summary>
+/// <summary>Page of the shop for raids.</summary>
 public sealed class RaidShopPage : Component
 {
     public RaidShopPage() => Kit.Column(Look.Gap,

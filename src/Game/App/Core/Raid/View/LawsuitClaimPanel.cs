@@ -11,7 +11,7 @@ public interface ILawsuitClaimView
     void SetClaimCount(int claimedCount);
 }
 
-/// <summary>On the raid page of the shop: the lawsuits that can be claimed today, and then the time until there are others.</summary>
+/// <summary>Card of the shop with the free lawsuits of the day, and then the time until there are others.</summary>
 public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
 {
     private readonly SkipItButton m_Claim;
@@ -52,7 +52,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
 
 public enum LawsuitRestoreClaimPanelStatus { None, Claimed, Selected }
 
-/// <summary>One lawsuit of the day: taken, or the next to take.</summary>
+/// <summary>Mark for one free lawsuit of the day.</summary>
 public sealed class LawsuitRestoreClaimPanel : Component
 {
     private const float Side = 120;

@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Raid;
 
-/// <summary>More lawsuits: when they come by themselves, how many can be claimed today, and the way to the shop.</summary>
+/// <summary>Popup with the ways to more lawsuits: waiting, claiming, the shop.</summary>
 public sealed class LawsuitRestoreView : WindowView
 {
     public const int MaxClaims = 3;

@@ -31,7 +31,7 @@ public sealed class RaidButton : Component, IFocusListener
         m_Text.Content = TranslationManager.Format("raid/level_required", "raid", clickerLevel);
     }
 
-    /// <summary>Until the player goes on.</summary>
+    /// <summary>Shows for some seconds, or until the next tap, when raids begin.</summary>
     public void ShowHint()
     {
         StopAllTasks();

@@ -12,7 +12,7 @@ public sealed class RaidConfirmPanelView : Component
     private readonly Text m_DescriptionText;
     private readonly Button m_YesButton, m_NoButton;
 
-    /// <summary>Who asks about an enemy writes picture and question anew each time.</summary>
+    /// <summary>`picture` and `question` stay, unless an enemy is named.</summary>
     public RaidConfirmPanelView(string yes, Sprite? picture, string question)
     {
         Kit.Frame(Look.Night.WithAlpha(217), 0, catchesTaps: true).Named("Confirm").Fills().Hidden().Attach(this);

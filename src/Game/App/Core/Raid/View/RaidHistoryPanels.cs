@@ -7,7 +7,7 @@ using Utils.Timer;
 
 namespace App.Core.Raid;
 
-/// <summary>One raid of the past.</summary>
+/// <summary>Raid in the history.</summary>
 public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
 {
     private Text m_Name = null!, m_Time = null!;

@@ -67,7 +67,7 @@ public sealed partial class RaidView
             Kit.Scene(AssetCatalog.Picture("info_RaidsMain_1"), Look.Violet, 960),
             Kit.Paragraph(Look.Body).Says("raid", "raid/none")).As(out m_Empty));
         Node.Holding(Kit.Footer(
-            // Above the place of the tabs: who wants to go there attacks nobody.
+            // It stands above the place of the tabs, so that a tap meant for them attacks nobody.
             Kit.Button(out var attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack"),
             Kit.Row(36,
                 Kit.Picture(AssetCatalog.Picture("raid-mask"), 210),
@@ -90,7 +90,7 @@ public sealed partial class RaidView
         attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
     }
 
-    /// <summary>As high as the card, in its own light. Without an insurance it has no tick.</summary>
+    /// <summary>Shield in its own light. Without an insurance it has no tick.</summary>
     private static SceneSprite Shield(bool isInsured) => new SceneSprite()
         .Glow(SKColors.White.WithAlpha(isInsured ? (byte)120 : (byte)50), ShieldSide / 2, ShieldSide / 2, ShieldSide / 2)
         .With(AssetCatalog.Picture(isInsured ? "shield" : "shield-bare"), 0, 0, ShieldSide);

@@ -14,7 +14,7 @@ public sealed partial class RaidView : WindowView
     private readonly SmartPool<RaidSettledPanel> m_SettledPanels;
     private long m_InsuredUntil, m_Lawsuits;
 
-    /// <summary>On the way to the shop.</summary>
+    /// <summary>Mark of the way to the shop.</summary>
     public AlertBadge AlertBadge { get; }
     public RaidConfirmPanelView ConfirmPanelView { get; } = new("raid/strike_back", null, "raid/revenge");
 
@@ -46,7 +46,7 @@ public sealed partial class RaidView : WindowView
         m_Timer.Content = ClickerClock.WithHours(m_InsuredUntil - TimeMaster.UnixNow);
     }
 
-    /// <summary>Without a lawsuit the button only leads to one.</summary>
+    /// <summary>Rests the attack button while it only leads to a lawsuit.</summary>
     public void ShowLawsuits(CurrencyValueInfo info)
     {
         if (info.Value > m_Lawsuits) Celebration.Middle(m_Attack.Node);
