@@ -293,7 +293,8 @@ public class GameDriver : IDisposable
         game.Logged += line =>
         {
             Lines.Add(line.ToString());
-            if (line.Kind >= LogKind.Error) Errors.Add(line.ToString());
+            // Lawsuits are back: logged where it stands out, but nothing is wrong.
+            if (line.Kind >= LogKind.Error && line.Message != "RESTORE") Errors.Add(line.ToString());
         };
         return game;
     }

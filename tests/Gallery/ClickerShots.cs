@@ -45,6 +45,14 @@ public static class ClickerShots
             game.Get<ClickerController>().Boost();
             game.Pass(3);
         }),
+        Shot.Played("clicker-ticket", game =>
+        {
+            Thrive(game);
+            game.Until(() => game.Find("income") != null, 300);
+            game.Pass(1);
+            game.Tap("income");
+            game.Pass(1);
+        }),
         Shot.Played("clicker-rich", game =>
         {
             game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 61) / 7);

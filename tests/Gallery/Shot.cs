@@ -50,6 +50,8 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
     private static void NeedNoHints(GameDriver game)
     {
         foreach (var step in game.Get<TutorialData>().Steps.Values) step.Complete();
+        // The first one is on the screen already.
+        game.Get<TutorialCanvas>().Node.SetActive(false);
         if (game.Get<ConfigLoader>().LoadConfig<InfoScreensDto>("InfoScreensConfig", out var explanations))
             foreach (var feature in explanations.Descriptions.Keys) game.Get<InfoScreenData>().AddShownTutor(feature);
         game.Get<SkipItOfferData>().NextShowDate = TimeMaster.UnixNow + 3600;

@@ -35,9 +35,9 @@ public sealed class DaysSample() : GameSample("Each day has a reward. Whoever mi
         // What counts the days can be had alone. The third of these visits comes too late.
         var visits = new Visits();
         var counter = new DailyBonusManager(visits, visits);
-        foreach (var days in new[] { 0, 1, 2 })
+        foreach (var gap in new[] { new GapContainer(TimeSpan.Zero, isCycleByMe: false), new(TimeSpan.FromDays(1), false), new(TimeSpan.FromDays(2), true) })
         {
-            visits.Now += TimeSpan.FromDays(days);
+            visits.Now += gap.GetGap();
             Say($"{visits.Now:d MMMM}: gift {counter.CheckNextDay().Index + 1}");
         }
     }

@@ -1,5 +1,7 @@
+using App.Core.Clicker.Awaiters;
 using App.Core.TopPush;
 using App.Core.UI.Windows.DownloadProgressPopup;
+using App.Core.Windows;
 using Hivorn;
 
 namespace Samples;
@@ -9,6 +11,7 @@ public sealed class NoticesSample() : GameSample("A notice comes down from the t
 {
     [Inject] private TopPushCanvas m_top = null!;
     [Inject] private DownloadProgressPopupController m_download = null!;
+    [Inject] private IWindowsManager m_windows = null!;
 
     protected override void OnCreated()
     {
@@ -25,5 +28,10 @@ public sealed class NoticesSample() : GameSample("A notice comes down from the t
             m_download.ClosePopup();
             Say("it is there");
         }, 9);
+        var shop = new ClickerAwaiterContainer("ShopWindow", onOpenedAction: () => Say("the shop did not wait in the queue"));
+        CallLater(() =>
+        {
+            if (m_windows.Open(shop.WindowKey, shop.UpdateWindowAction)) shop.OnOpenedAction?.Invoke();
+        }, 10);
     }
 }

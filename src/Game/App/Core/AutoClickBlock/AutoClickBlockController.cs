@@ -27,7 +27,6 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     private bool m_Initialized;
     /// <summary>The paid auto-clicker is no cheat.</summary>
     private bool m_BypassBlock;
-    private bool m_IsBlocking;
 
     private bool IsRecording => m_RemainingTime > 0;
 
@@ -64,9 +63,7 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     {
         if (!m_Initialized) return;
         StopTask(m_Recording);
-        if (!hasFocus) return;
-        if (m_IsBlocking) m_Recording = StartTask(Block());
-        else if (IsRecording) m_Recording = StartTask(Record());
+        if (hasFocus && IsRecording) m_Recording = StartTask(Record());
     }
 
     private void EndBypass()
@@ -97,13 +94,17 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
             m_RemainingTime--;
         }
         m_RemainingTime = 0;
-        if (!m_BypassBlock && m_Checkers.Any(checker => checker.IsTrue)) yield return Block();
+        OnRecordingFinished();
+    }
+
+    private void OnRecordingFinished()
+    {
+        if (!m_BypassBlock && m_Checkers.Any(checker => checker.IsTrue)) StartTask(Block());
         else StartWindow();
     }
 
     private IEnumerator Block()
     {
-        m_IsBlocking = true;
         m_ClickerController.SetIncomeEnabled(false);
         m_Window.Open();
         for (var left = PopupDelayDuration; left > 0; left--)
@@ -112,8 +113,6 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
             yield return Wait.Seconds(1);
         }
         m_Window.Close();
-        m_IsBlocking = false;
-        foreach (var checker in m_Checkers) checker.Clear();
         // An advertisement may follow; the player's income does not wait for it.
         m_ClickerController.SetIncomeEnabled(true);
         m_InterstitialController.ShowInterstitial(AnalyticsInfo.ClickerPlace, AnalyticsInfo.BlockAutoClicker, ignoreTimers: true);

@@ -29,8 +29,7 @@ public sealed class InsuranceCurrencyView(Text text, Node? infinityIcon = null) 
 /// <summary>How many lawsuits are left.</summary>
 public sealed class LawsuitCurrencyView(Text text) : Component, ILawsuitCurrencyView
 {
-    /// <summary>Those that were bought may be more than a day brings.</summary>
-    public void SetValue(CurrencyValueInfo info) => text.Content = info.Value > info.MaxValue ? $"{info.Value}" : $"{info.Value}/{info.MaxValue}";
+    public void SetValue(CurrencyValueInfo info) => text.Content = $"{info.Value}/{info.MaxValue}";
 
     protected override void OnStarted()
     {

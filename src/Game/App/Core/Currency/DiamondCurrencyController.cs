@@ -1,10 +1,11 @@
 using Core.Currency.External;
 using Core.Currency.External.Signals;
+using Core.SceneManagers.MetaScene.Phases;
 
 namespace App.Core.Currency;
 
 /// <summary>Counts the diamonds. The shipped game gives none.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 110)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 110), Stage(typeof(MetaSceneInitPhase), 110)]
 public sealed class DiamondCurrencyController : Component, IControlEntity, IResourceController
 {
     public const string CurrencyKey = "Diamond";

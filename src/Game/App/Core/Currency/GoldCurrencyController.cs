@@ -1,9 +1,10 @@
 using Core.Currency.External;
+using Core.SceneManagers.MetaScene.Phases;
 
 namespace App.Core.Currency;
 
 /// <summary>Counts the gold. The shipped game gives none.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 100), Stage(typeof(MetaSceneInitPhase), 100)]
 public sealed class GoldCurrencyController : Component, IControlEntity, IResourceController
 {
     public const string CurrencyKey = "Gold";

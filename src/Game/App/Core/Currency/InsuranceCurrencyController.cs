@@ -35,8 +35,7 @@ public sealed class InsuranceCurrencyController : RaidCounterController<Insuranc
     public void StartInfinity(long duration, bool canBuyInfinity, bool setToMaxValue)
     {
         if (Data == null) return;
-        // A new time of safety needs no offer that follows the last one.
-        (Data.CanBuyInfinity, Data.ReadyShowOffer) = (canBuyInfinity, false);
+        Data.CanBuyInfinity = canBuyInfinity;
         if (setToMaxValue) Data.Value = Data.MaxValue;
         BeInfinite(Data, duration);
         Tell(Info);

@@ -23,7 +23,7 @@ public sealed class LawsuitCurrencyController : RaidCounterController<LawsuitCur
     public void Restore()
     {
         if (Data == null || Data.Value >= Data.MaxValue) return;
-        Log.Info(null, "RESTORE");
+        Log.Error(null, "RESTORE");
         Data.Value = Data.MaxValue;
         Tell(Info);
     }

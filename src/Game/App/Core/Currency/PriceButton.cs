@@ -62,6 +62,8 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     public SkiaSharp.SKColor MissingColor { get; init; } = Look.Red;
     /// <summary>What it buys; it lies in the dusk while it is too dear.</summary>
     public AlphaGroup? Goods { get; set; }
+    /// <summary>Whole dollars stand without ",00".</summary>
+    public bool StripsCents { init => m_Money.StripsCents = value; }
     public bool IsEnough => m_Currency.Missing(m_Price) <= 0;
 
     /// <summary>Whoever sets another one than money calls `Refresh` when its balance changes.</summary>
@@ -121,8 +123,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     private sealed class Dollars : IPriceCurrency
     {
         public BigInteger Value { get; set; }
-        /// <summary>As the counter above shows it, in whole dollars.</summary>
-        public BigInteger Missing(BigInteger price) => price <= Value ? 0 : (price - Value + 99) / 100 * 100;
-        public string Format(BigInteger amount) => Money.FormatWithStrip(amount);
+        public bool StripsCents { get; set; }
+        public string Format(BigInteger amount) => StripsCents ? Money.FormatWithStrip(amount) : Money.Format(amount);
     }
 }

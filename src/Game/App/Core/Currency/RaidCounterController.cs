@@ -30,7 +30,7 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
     {
         Data = m_DataManager.GetData<TData>();
         Data.WasCreatedJustNow = false;
-        UpdateInfinity(Data);
+        CheckInfinity(Data);
         Tell(Info);
         m_EventManager.Subscribe<GetFocusSignal>(this, CheckWhileInfinite);
         m_EventManager.Subscribe<LostFocusSignal>(this, () => m_ExpiryCheck?.Stop());
@@ -40,8 +40,7 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
 
     protected void BeInfinite(TData data, long duration)
     {
-        data.InfinityStartDate = TimeMaster.UnixNow;
-        data.InfinityEndDate = data.InfinityStartDate + duration;
+        data.InfinityEndDate = TimeMaster.UnixNow + duration;
         IsInfinity = true;
         CheckWhileInfinite();
     }
@@ -49,7 +48,7 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
     /// <summary>An infinite time is over, or there is none at the start.</summary>
     protected virtual void OnNotInfinite(TData data, bool hasJustEnded) { }
 
-    private void UpdateInfinity(TData data)
+    private void CheckInfinity(TData data)
     {
         var was = IsInfinity;
         IsInfinity = data.InfinityEndDate >= TimeMaster.UnixNow;
@@ -66,7 +65,7 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
         while (IsInfinity)
         {
             yield return Wait.RealSeconds(1);
-            UpdateInfinity(data);
+            CheckInfinity(data);
         }
         Tell(Info);
     }

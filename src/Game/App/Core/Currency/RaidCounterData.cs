@@ -9,7 +9,6 @@ public abstract class RaidCounterData : IData
     public long Value { get; set; }
     public long MaxValue { get; set; }
     /// <summary>Unix seconds of the game clock.</summary>
-    public long InfinityStartDate { get; set; }
     public long InfinityEndDate { get; set; }
     public bool WasCreatedJustNow { get; set; }
 

@@ -1,7 +1,9 @@
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Currency;
+using App.Core.Currency.External;
+using Common.EventManager;
 using Driver;
-using Engine;
 using Xunit;
 
 namespace Game.Tests;
@@ -24,21 +26,16 @@ public class CounterTests
         Assert.Equal(new CalculationResult(rest, result), new CurrencyCalculator().Subtract(value, taken));
 
     [Fact]
-    public void The_regular_income_trickles_in_and_never_more_than_there_is()
+    public void The_regular_income_is_there_at_once_each_quarter_of_a_minute()
     {
         using var game = Possessions.Rich(1_000);
         game.BuyBusiness("small_textile");
-        game.Until(() => game.Money() > 0);
-        var seen = BigInteger.Zero;
-        for (var second = 0; second < 60; second++)
-        {
-            game.Pass(1);
-            var shown = BigInteger.Parse(string.Concat(game.Find("Money")!.GetInChildren<Text>()!.Content.Where(char.IsDigit)));
-            Assert.InRange(shown, seen + 1, game.Money());
-            // No button knows of more.
-            Assert.InRange(game.Get<SoftCurrencyController>().Value, shown, shown + 10);
-            seen = shown;
-        }
+        game.Pass(1);
+        var payment = game.Get<BusinessesController>().GetIncomePerHour() / 240;
+        var told = new List<BigInteger>();
+        EventManagerWithContextClean.Listen<ChangeSoftCurrencySignal, BigInteger>(told, told.Add);
+        game.Pass(60);
+        Assert.Equal(Enumerable.Range(1, 4).Select(time => game.Money() - (4 - time) * payment), told);
     }
 
     [Fact]

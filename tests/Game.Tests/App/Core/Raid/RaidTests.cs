@@ -84,9 +84,9 @@ public sealed class RaidTests : IDisposable
 
         m_game.Away(23 * Hour);
         m_game.Pass(2);
-        Assert.True(m_game.Shows("Your protection has run out"));
+        Assert.True(m_game.Shows("Your last protection has ended"));
         m_game.Walk("Close", "Close", "Raids");
-        Assert.False(m_game.Shows("Your protection has run out"));
+        Assert.False(m_game.Shows("Your last protection has ended"));
         Assert.NotEmpty(Data.Raids);
         Assert.All(Data.Raids, raid => Assert.Equal((true, false), (raid.WasInsurance, raid.SpendInsurance)));
         Assert.Equal((2, 0), (Insurance.Value, Data.Loss));
@@ -238,23 +238,6 @@ public sealed class RaidTests : IDisposable
         Lawsuits.Spend(1);
         Restart(Hour);
         Assert.Equal(2, Lawsuits.GetValue().Value);
-    }
-
-    [Fact]
-    public void Who_is_safe_again_hears_nothing_of_the_time_that_is_over()
-    {
-        Insurance.StartInfinity(Hour, true, false);
-        m_game.Away(2 * Hour);
-        m_game.Pass(2);
-        EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
-        m_game.Pass(1);
-        m_game.Walk("Get", "icon_shop_insurance_long");
-        m_game.Pass(3);
-        m_game.Press(Key.Escape);
-        m_game.Pass(1);
-        m_game.Walk("Raids");
-        Assert.True(m_game.Shows("Nobody gets in for"));
-        Assert.False(m_game.Shows("Your protection has run out"));
     }
 
     /// <summary>He has more left than the pack brings.</summary>

@@ -24,7 +24,7 @@ public sealed class BankUpgradePanel : Component
                     // Where no quick tap on the price meets it.
                     Kit.Row(0).High(SkipHeight).As(out m_Skip)).Wide(0).Grow()).High(NextHeight).As(out m_Next),
             Kit.Column(0,
-                (Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, "business", "business/upgrade")).Node.Named("Upgrade").Apart(0),
+                (Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, "business", "business/upgrade") { StripsCents = true }).Node.Named("Upgrade").Apart(0),
                 (Timer = new UpgradeTimerView(UpgradeHeight, out var skip)).Node.Apart(0)).As(out m_Work),
             Kit.Column(24,
                 Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture("gold-heap"), TopPictureSide)),

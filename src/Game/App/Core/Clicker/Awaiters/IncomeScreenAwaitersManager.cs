@@ -22,18 +22,23 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     {
         Log.Info(null, $"{nameof(IncomeScreenAwaitersManager)}: try open - {config.WindowKey}");
         m_Awaiters[config.Priority] = config;
-        GetFocus();
+        RestartCoroutines();
     }
 
     public void OnAwaiterClose(string windowKey) => m_AwaitersNoRestrictionsOpenedWindows.Remove(windowKey);
 
     public void GetFocus()
     {
-        LostFocus();
-        if (m_Awaiters.Count > 0) m_Wait = GlobalCoroutineProvider.DoCoroutine(OpenWhenFree());
+        if (m_Awaiters.Count > 0) RestartCoroutines();
     }
 
     public void LostFocus() => m_Wait?.Stop();
+
+    private void RestartCoroutines()
+    {
+        m_Wait?.Stop();
+        m_Wait = GlobalCoroutineProvider.DoCoroutine(OpenWhenFree());
+    }
 
     private IEnumerator OpenWhenFree()
     {
@@ -70,15 +75,15 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
             .Where(config => config.ShowOnlyOnIncomeScreen == onlyOnIncomeScreen && CanOpen(config) && IsFree(onlyOnIncomeScreen))
             .Reverse()
             .ToArray();
-        for (var i = 0; i < order.Length; i++)
-        {
-            var config = order[i];
-            if (i < order.Length - 1) windowsManager.AddHiddenWindow(config.WindowKey, config.UpdateWindowAction);
-            else windowsManager.Open(config.WindowKey, config.UpdateWindowAction);
-            if (!onlyOnIncomeScreen) m_AwaitersNoRestrictionsOpenedWindows.Add(config.WindowKey);
-            m_Awaiters.Remove(config.Priority);
-            config.OnOpenedAction?.Invoke();
-        }
+        for (var i = 0; i < order.Length; i++) TryProcessWindow(order[i], i < order.Length - 1 ? windowsManager.AddHiddenWindow : windowsManager.Open);
+    }
+
+    private void TryProcessWindow(IncomeScreenAwaiterConfig config, Func<string, Action?, bool> open)
+    {
+        if (!open(config.WindowKey, config.UpdateWindowAction)) return;
+        if (!config.ShowOnlyOnIncomeScreen) m_AwaitersNoRestrictionsOpenedWindows.Add(config.WindowKey);
+        m_Awaiters.Remove(config.Priority);
+        config.OnOpenedAction?.Invoke();
     }
 
     /// <summary>A popup whose window is missing or open stays in the queue; the others pass it.</summary>
