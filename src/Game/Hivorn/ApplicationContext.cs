@@ -29,7 +29,7 @@ public sealed class ApplicationContext : IApplicationContext
         m_ObjectFactory.ConfigureBeans();
     }
 
-    /// <summary>Before the context is initialised.</summary>
+    /// <summary>Adds a way to make beans; only before the context is initialised.</summary>
     public void AddScope(string name, IScope scope) => m_ObjectFactory.AddScope(name, scope);
     public void AddComponentsToBeans(IEnumerable<Component> components) => m_ObjectFactory.AddComponentsToBeans(components);
     public object ConfigureObject(Component component) => m_ObjectFactory.ConfigureObject(component);

@@ -23,7 +23,7 @@ public sealed class ComponentBeanAttribute : Attribute
     /// How long it lives: `SceneContext` when nothing is given. Never `GlobalContext` for a component of the core scene, which is loaded again and again.
     /// </summary>
     public Type? Context { get; set; }
-    /// <summary>Each object gives a bean of its own.</summary>
+    /// <summary>Names the bean after its object, so that several of one class can stand side by side.</summary>
     public bool NameByObject { get; set; }
     public string? InitMethod { get; set; }
     public string? DestroyMethod { get; set; }

@@ -8,7 +8,7 @@ public sealed partial class SimpleObjectFactory
     private const string Unregistered = "an object that is not registered";
 
     private readonly Dictionary<string, HashSet<string>> m_CachedBeansInjectToBeans = [];
-    /// <summary>Each with the classes it cares for, or none for all.</summary>
+    /// <summary>The processors, each with the classes it cares for, or none for all.</summary>
     private (Type[]? Classes, IBeanPostProcessor Processor)[] m_PostProcessors = [];
 
     public void CreateBeans()

@@ -4,13 +4,13 @@ namespace MasterFSM;
 public interface IStage
 {
     IStage AddControlEntity(IControlEntity? entity, int order);
-    /// <summary>In the order they run.</summary>
+    /// <summary>The controllers in the order they run.</summary>
     IReadOnlyList<IControlEntity> GetControlEntities();
     IReadOnlyList<(int Order, IControlEntity Entity)> GetControlEntitiesWithOrder();
     string GetName();
     string GetShowName();
     bool IsPredicatesComplete();
-    /// <summary>What it waits for; none when all gates hold.</summary>
+    /// <summary>The gate that the stage waits for; none when all hold.</summary>
     string? ClosedGate { get; }
     void SortControlEntities(string name);
     void OnCompleteStage();

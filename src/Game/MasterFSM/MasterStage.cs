@@ -23,7 +23,7 @@ public sealed class MasterStage(string showName, string name, IReadOnlyList<Gate
     public string GetShowName() => showName;
 
     public bool IsPredicatesComplete() => ClosedGate == null;
-    /// <summary>In their order: later gates are not asked once one does not hold.</summary>
+    /// <summary>The first gate that does not hold; later ones are not asked.</summary>
     public string? ClosedGate => predicates.FirstOrDefault(gate => !gate.Holds())?.Name;
 
     public void SortControlEntities(string stageName)

@@ -18,7 +18,7 @@ public sealed class AssetBundle
 
     public string Name { get; }
 
-    /// <summary>By its name, with or without the folder that it has in the project.</summary>
+    /// <summary>Finds an asset by its name, with or without the folder that it has in the project.</summary>
     public T? LoadAsset<T>(string name) where T : class => m_Assets.Load<T>(name[(name.LastIndexOf('/') + 1)..]);
 
     /// <summary>Pictures that views still show stay alive with the views.</summary>

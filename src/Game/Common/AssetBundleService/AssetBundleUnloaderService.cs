@@ -20,7 +20,7 @@ public sealed class AssetBundleUnloaderService(AssetBundleMainService assetBundl
     public void RemoveUnloadStrategy(string bundleName, IUnloadOperation strategy) =>
         m_UnloadStrategies.GetValueOrDefault(bundleName)?.Remove(strategy);
 
-    /// <summary>At once, whatever its rules say.</summary>
+    /// <summary>Unloads a bundle at once, whatever its rules say.</summary>
     public void Clear(string bundleName) => assetBundleService.UnloadBundle(bundleName);
 
     /// <summary>The names of the bundles that went, once for each rule that let them go.</summary>

@@ -41,7 +41,7 @@ public sealed class ActionWrapperWithOneArgs<T> : IActionWrapper
     }
 }
 
-/// <summary>For signals whose payload is a message with several values.</summary>
+/// <summary>The callback for a payload of several values.</summary>
 public sealed class ActionWrapper : IActionWrapper
 {
     public Action<Dictionary<Type, object>>? Action { get; set; }

@@ -12,7 +12,7 @@ public class ScriptedBlock
 
     public string Name { get; }
     public int ParametresCount => Parametres.Count;
-    /// <summary>In the order in which they stand in the cell.</summary>
+    /// <summary>The keys in the order in which they stand in the cell.</summary>
     public List<string> Keys => [.. Parametres.Keys];
     private Dictionary<string, string> Parametres => parametres ?? throw new InvalidOperationException($"the cell {Name} has no braces, and no values");
 

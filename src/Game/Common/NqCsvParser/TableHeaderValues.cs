@@ -1,6 +1,6 @@
 namespace Common.NqCsvParser;
 
-/// <summary>From one index to another, both included.</summary>
+/// <summary>A range from one index to another, both included.</summary>
 public readonly record struct Size(int start, int end)
 {
     public int Length => end - start + 1;

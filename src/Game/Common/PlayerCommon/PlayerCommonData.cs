@@ -6,7 +6,7 @@ namespace Common.PlayerCommon;
 [Controller]
 public sealed class PlayerCommonData : IData
 {
-    /// <summary>This run created the record. Never read back.</summary>
+    /// <summary>True in the run that created the record: never read back.</summary>
     public bool IsFirstLaunch { get; private set; }
     public RefDateTime? LastInterstitialViewed { get; set; }
     public RefDateTime? FirstSession { get; set; }
@@ -17,7 +17,7 @@ public sealed class PlayerCommonData : IData
     public bool InCheckInterstitialSkipByOldPurchases { get; set; }
     public bool IsAdsInterstitialDisabledByOldPurchases { get; set; }
     public int InterstitialViewed { get; set; }
-    /// <summary>On the day of `LastInterstitialViewed`.</summary>
+    /// <summary>The number on the day of `LastInterstitialViewed`.</summary>
     public int InterstitialViewedByDay { get; set; }
     public bool IsAdsInterstitialDisabled { get; set; }
     public bool IsBannerDisabled { get; set; }

@@ -41,7 +41,7 @@ public sealed class SupportMailController : Component, IControlEntity
         }));
     }
 
-    /// <summary>At most once a minute.</summary>
+    /// <summary>Asks for letters, at most once a minute.</summary>
     public void LoadInfoFromServer()
     {
         if (!CanAsk("SupportMail >>> No internet")) return;
@@ -63,7 +63,7 @@ public sealed class SupportMailController : Component, IControlEntity
         return false;
     }
 
-    /// <summary>Of all letter requests of this run.</summary>
+    /// <summary>The last of all letter requests of this run.</summary>
     private sealed class LastQuery
     {
         public DateTime Time;

@@ -6,7 +6,7 @@ namespace Common.Utils;
 /// <summary>Runs the timed tasks of objects that are no components, on a component that exists from the first of them on.</summary>
 public abstract class TaskHost<TSelf> : Component, ICoroutineRunner where TSelf : TaskHost<TSelf>, new()
 {
-    /// <summary>There is no host before the first task.</summary>
+    /// <summary>The host, which comes with the first task.</summary>
     public static TSelf? Get() => Runtime.Current.State<Running>().Host is { } host && host.Alive() ? host : null;
 
     public static TaskHandle DoCoroutine(IEnumerator routine) => (Get() ?? Make()).StartTask(routine);

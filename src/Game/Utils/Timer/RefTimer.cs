@@ -22,7 +22,7 @@ public class RefTimer
     public virtual RefTimer Copy() => new(time, StartTime);
     public virtual bool IsCompleted => EndTime < TimeMaster.Now;
     public virtual float Passed => (float)(TimeMaster.Now - StartTime).TotalSeconds;
-    /// <summary>Not clamped: above 1 after the end.</summary>
+    /// <summary>The share that has passed, above 1 after the end.</summary>
     public virtual float Percent => time > 0 ? Passed / time : 1;
     public virtual float TimeLeft => time - Passed;
     public virtual float OverTime => Passed - time;

@@ -10,7 +10,7 @@ public static class RectTransformExtension
     public static void SetAnchoerdPosX(this Node rect, float value) => rect.AnchoredPosition = rect.AnchoredPosition with { X = value };
     public static void SetAnchoerdPosY(this Node rect, float value) => rect.AnchoredPosition = rect.AnchoredPosition with { Y = value };
 
-    /// <summary>From its lower left to its upper right corner on the screen.</summary>
+    /// <summary>The rectangle on the screen, from its lower left to its upper right corner.</summary>
     public static Rect GetWorldRect(this Node rect)
     {
         var (min, max) = (rect.WorldCorners()[0], rect.WorldCorners()[2]);

@@ -14,7 +14,7 @@ public sealed class GridLayoutGroupResizer : Component, IRectListener
     protected override void OnEnabled() => Resize();
     void IRectListener.OnRectChanged() => Resize();
 
-    /// <summary>For a window that shows other cells than before.</summary>
+    /// <summary>Fits the cells again, for a window that shows other ones than before.</summary>
     public void StartDelayResize() => Resize();
 
     private void Resize()
@@ -36,7 +36,7 @@ public sealed class GridLayoutWightFitter(float maxWeight) : Component
     }
 }
 
-/// <summary>As wide as it is high.</summary>
+/// <summary>Keeps a node as wide as it is high.</summary>
 public sealed class SquareLayoutElement : Component
 {
     protected override void OnAttached() => Node.Attach(new FitAspect { Follows = Axis.Horizontal });

@@ -14,7 +14,7 @@ public sealed class Pool<T> : IDisposable where T : Component
         for (var i = 0; i < capacity; i++) Return(itemTemplate());
     }
 
-    /// <summary>Of those that rest.</summary>
+    /// <summary>The number of those that rest.</summary>
     public int Count => m_ItemsQueue.Count;
 
     public T GetNext()

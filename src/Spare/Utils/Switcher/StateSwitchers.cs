@@ -38,7 +38,7 @@ public sealed class StateRectTransformSwitcher(Node target, params RectTransform
     target.SizeDelta = new Vector2(place.Width ?? size.X, place.Height ?? size.Y);
 }, places);
 
-/// <summary>What is not given stays as it is.</summary>
+/// <summary>A place and a size; what is not given stays as it is.</summary>
 public sealed record RectTransformParams(float? PositionX = null, float? PositionY = null, float? Width = null, float? Height = null);
 
 public sealed class StateUIGradientSwitcher(Panel target, params GradientParams[] gradients)

@@ -10,7 +10,7 @@ public static class Seconds
     public const float Day = 24 * Hour;
     public const float Week = 7 * Day;
 
-    /// <summary>So many days ("d"), hours, minutes or seconds.</summary>
+    /// <summary>A number of days ("d"), hours, minutes or seconds.</summary>
     public readonly record struct TypedTime(string type, int value);
 
     public static float Get(float s, float m = 0, float h = 0, float d = 0) => s + m * Minute + h * Hour + d * Day;

@@ -61,7 +61,7 @@ public static class TweenHelper
 
     // ---- rotation, in degrees
 
-    /// <summary>As seen on the screen, however its parents are turned.</summary>
+    /// <summary>Turns a node as seen on the screen, however its parents are turned.</summary>
     public static Tween TweenDORotate(this Node target, float endValue, double duration, RotateMode mode = RotateMode.AsFarAsItSays) =>
         Turn(target, () => WorldRotation(target), value => target.Rotation += value - WorldRotation(target), endValue, duration, mode);
 

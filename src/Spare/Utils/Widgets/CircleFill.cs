@@ -12,7 +12,7 @@ public sealed class CircleFill : Component
         m_RotateContainer = Node.Add(new Node("RotateContainer").Fills().Holding(goRound));
     }
 
-    /// <summary>From 0 to 100.</summary>
+    /// <summary>Fills the circle from 0 to 100.</summary>
     public void SetValue(float percent)
     {
         m_ProgressImage.FillAmount = percent / 100;

@@ -8,7 +8,7 @@ public sealed class RawImageScroller : Component, IEndlessMovement
     public RawImageScroller(Sprite texture) => m_RawImage = Node.Attach(new RawImage { Texture = texture });
 
     public bool IsHorizontal { get; init; } = true;
-    /// <summary>In widths or heights of the texture a second.</summary>
+    /// <summary>The speed in widths or heights of the texture a second.</summary>
     public float Speed { get; init; } = -1;
 
     void IEndlessMovement.Move(float seconds)

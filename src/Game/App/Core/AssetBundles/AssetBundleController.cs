@@ -47,7 +47,7 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
         return OperationStatus.Done;
     }
 
-    /// <summary>Only bundles that were asked for without a callback.</summary>
+    /// <summary>A bundle that was asked for without a callback.</summary>
     public Result<AssetBundle> GetBundle(string bundleName) => new(m_AssetBundles.GetValueOrDefault(bundleName), m_AssetBundles.ContainsKey(bundleName));
 
     public bool IsBundleCachedAndHashMatches(string bundleName) => m_AssetBundleMainService.IsBundleCachedAndHashMatches(bundleName);
@@ -89,7 +89,7 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
 
     private void OnAllBundleLoadingFromServerOnlyComplete(bool result) => Log.Info(null, $"Completed! {result}");
 
-    /// <summary>For a bundle that the start-up may wait for.</summary>
+    /// <summary>Answers for a bundle that the start-up may wait for.</summary>
     public void OnCurrentBundleComplete(BundleComplete bundleComplete)
     {
         if (!m_RequiredBundles.Remove(bundleComplete.BundleName))

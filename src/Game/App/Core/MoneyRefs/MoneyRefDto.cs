@@ -17,7 +17,7 @@ public sealed class MoneyRefDto
     [JsonProperty("en")] private string m_En = "";
 
     public int Id => m_Id;
-    /// <summary>In US dollars.</summary>
+    /// <summary>The price in US dollars.</summary>
     public float Cost => m_Cost;
     /// <summary>The text shown until the store has told the product's own price.</summary>
     public string En => m_En;

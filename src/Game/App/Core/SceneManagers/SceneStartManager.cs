@@ -11,7 +11,7 @@ public abstract class SceneStartManager : Component, ISceneStartManager
     /// <summary>Ends with the last controller's `PostInit`, or with a failure.</summary>
     public TaskHandle? StartUp { get; private set; }
 
-    /// <summary>In the order they run.</summary>
+    /// <summary>The stages in the order they run.</summary>
     public abstract IEnumerable<IStage> CreateStages();
 
     protected override void OnCreated()

@@ -7,7 +7,7 @@ public static class ParseValue
 {
     public static T? Auto<T>(string? str, T? defaultValue) => (T?)Object(str, typeof(T), defaultValue);
 
-    /// <summary>For lists the default is that of each element.</summary>
+    /// <summary>Reads a value; for lists the default is that of each element.</summary>
     public static object? Object(string? str, Type type, object? defaultValue)
     {
         if (type.IsEnum) return Enum.IsDefined(type, str!) ? Enum.Parse(type, str!) : defaultValue;

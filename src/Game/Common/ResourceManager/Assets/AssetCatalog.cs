@@ -12,7 +12,7 @@ public sealed class AssetCatalog(IReadOnlyDictionary<string, Template> templates
 
     public static AssetCatalog Current => Runtime.Current.State<AssetCatalog>();
 
-    /// <summary>For views that bring their own pictures.</summary>
+    /// <summary>A picture for a view that brings its own.</summary>
     public static Sprite? Picture(string address) => Current.Load<Sprite>(address);
 
     /// <summary>The asset of that address, or none; what cannot be read is logged and counts as missing.</summary>

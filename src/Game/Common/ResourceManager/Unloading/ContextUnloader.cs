@@ -31,7 +31,7 @@ public sealed class SimpleContextUnloader : IContextUnloader
     }
 }
 
-/// <summary>For a loader whose copies are always unloaded one by one.</summary>
+/// <summary>The unloader of a loader whose copies always go one by one.</summary>
 public sealed class EmptyContextUnloader : IContextUnloader
 {
     public bool AddToContext(Type resourceContext, Node instance, StringKeyEvaluator key) => true;

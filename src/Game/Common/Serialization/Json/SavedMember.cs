@@ -12,7 +12,7 @@ internal sealed class SavedMember(FieldInfo field, IValueProvider access)
 {
     private readonly Lazy<NullabilityInfo> m_Nullability = new(() => new NullabilityInfoContext().Create(field));
 
-    /// <summary>After the record was read.</summary>
+    /// <summary>Fills what the text lacked, once the record was read.</summary>
     public void Complete(object record, IContractResolver rules)
     {
         var value = access.GetValue(record);

@@ -27,7 +27,7 @@ public sealed class SavedTypes : ISerializationBinder
     public Type BindToType(string? assemblyName, string typeName) =>
         m_ByName.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"no class is saved as {typeName}");
 
-    /// <summary>What could not be read back is not written either.</summary>
+    /// <summary>Gives the saved name. What could not be read back is not written either.</summary>
     public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
     {
         assemblyName = null;

@@ -9,7 +9,7 @@ namespace Common.Serialization.Json;
 /// </summary>
 internal class UncompiledRules : DefaultContractResolver
 {
-    /// <summary>For what follows no rules of the game. Keeps what it found out about each class.</summary>
+    /// <summary>Rules for texts that are none of the game's. They keep what they found out about each class.</summary>
     public static UncompiledRules Usual { get; } = new();
 
     protected override JsonObjectContract CreateObjectContract(Type type) => Uncompiled(base.CreateObjectContract(type));
@@ -25,7 +25,7 @@ internal class UncompiledRules : DefaultContractResolver
     protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
         FieldOf(member) is { } field ? new FieldAccess(field) : base.CreateMemberValueProvider(member);
 
-    /// <summary>That of a plain property is set without a call.</summary>
+    /// <summary>The field behind a plain property is set without a call.</summary>
     private static FieldInfo? FieldOf(MemberInfo member) =>
         member as FieldInfo ?? member.DeclaringType!.GetField($"<{member.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic);
 

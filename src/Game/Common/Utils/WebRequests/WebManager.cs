@@ -7,7 +7,7 @@ using Utils.Timer;
 namespace Common.Utils.WebRequests;
 
 public delegate void WebRequestResultCallback<in T>(T? content, bool result, string error);
-/// <summary>For an answer whose type only the caller knows.</summary>
+/// <summary>The callback for an answer whose type only the caller knows.</summary>
 public delegate void WebRequestResultCallback(object? content, Type? outputType, bool result, string error);
 public delegate DateTime WebTimeNow();
 
@@ -41,7 +41,7 @@ public static class WebManager
     public static string Combine(string url, string api) => $"{url}/{api}";
 
     public static void ShowNoInternetWindowWithRestartAndBlockingStartButton() => Log.Error(null, "NoInternetWindow");
-    /// <summary>There is nothing to restart here.</summary>
+    /// <summary>Does nothing: there is nothing to restart here.</summary>
     public static void ShowNoInternetWindowWithRestart() { }
 
     /// <summary>The first request for that address that is still under way.</summary>
@@ -59,7 +59,7 @@ public static class WebManager
             onComplete?.Invoke(answer, error == "" ? outputType : null, error == "", error);
         }));
 
-    /// <summary>For requests whose answer holds nothing.</summary>
+    /// <summary>Posts without reading the answer.</summary>
     public static void Post(object content, string url, Action<bool>? onComplete) =>
         CoroutineProvider.DoCoroutine(PostRoutine(JsonConvert.SerializeObject(content), url, request =>
         {

@@ -1,6 +1,6 @@
 namespace App.Core.Settings;
 
-/// <summary>For settings that do not know who does it: the switch of the taps that one feels, and the way to support.</summary>
+/// <summary>The switch of the taps that one feels. Settings do not know who does it.</summary>
 public sealed class EnableHapticSignal;
 
 public sealed class DisableHapticSignal;

@@ -2,7 +2,7 @@ using Core.SceneManagers.MetaScene.Phases;
 
 namespace App.Core.SceneManagers.MetaScene;
 
-/// <summary>For a third scene, which nothing loads.</summary>
+/// <summary>The start-up of a third scene, which nothing loads.</summary>
 public sealed class MetaSceneManager : SceneStartManager
 {
     public override IEnumerable<IStage> CreateStages() =>

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Investments.Estates;
 
-/// <summary>For whoever makes a map: places are put on its land by hand, and it writes them as the configuration wants them.</summary>
+/// <summary>A tool for whoever makes a map: places are put on its land by hand, and it writes them as the configuration wants them.</summary>
 public sealed class TestMap : Component
 {
     /// <summary>The cities of a country.</summary>
@@ -31,7 +31,7 @@ public abstract class MapPlace : Component
 
     public Position Position => new(Node.AnchorMin.X, Node.AnchorMin.Y);
 
-    /// <summary>Where it stands now is its place on the land, however large that is shown.</summary>
+    /// <summary>Takes the place where it stands now, however large the land is shown.</summary>
     public void UpdateAnchors()
     {
         var land = Node.Parent!;
