@@ -8,8 +8,8 @@ public sealed class AdsWindowController : Component, IControlEntity, IAdsWindowC
     private const string ErrorKey = "AdsErrorWindow", DummyKey = "DummyAdsWindow";
 
     [Inject] private IWindowsManager m_WindowsManager = null!;
-    [FastPopup(ErrorKey, closeOnFadeClick: true)] private AdsNoticeWindow? m_ErrorWindow = null;
-    [FastPopup(DummyKey, closeOnFadeClick: true)] private AdsNoticeWindow? m_DummyWindow = null;
+    [FastWindow(ErrorKey)] private AdsNoticeWindow? m_ErrorWindow = null;
+    [FastWindow(DummyKey)] private AdsNoticeWindow? m_DummyWindow = null;
 
     public void ShowErrorWindow()
     {

@@ -18,7 +18,7 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private ClickerController m_ClickerController = null!;
     [Inject] private IDataManager m_DataManager = null!;
-    [FastPopup("ClickBlockerWindow", closeOnFadeClick: false)] private ClickBlockerWindow m_Window = null!;
+    [FastWindow("ClickBlockerWindow", closesOnBack: false)] private ClickBlockerWindow m_Window = null!;
 
     private IClickerCriteriaChecker[] m_Checkers = [];
     private TaskHandle? m_Recording;

@@ -25,7 +25,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     [Inject] private SkipItCurrencyController m_SkipItCurrencyController = null!;
     [FastWindow("CardsShopWindow", onClosed: nameof(SeeAll))] private CardsShopWindow m_CardsShopWindow = null!;
-    [FastPopup("RenameCardPopup", closeOnFadeClick: true)] private RenameCardPopup m_RenamePopup = null!;
+    [FastWindow("RenameCardPopup")] private RenameCardPopup m_RenamePopup = null!;
 
     private readonly Dictionary<int, ICard> m_Cards = [];
     private readonly Dictionary<string, OfferCardDecorator> m_OfferCards = [];

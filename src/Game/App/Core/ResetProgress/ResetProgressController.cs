@@ -16,7 +16,7 @@ public sealed class ResetProgressController : Component, IControlEntity
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private SceneController m_SceneController = null!;
-    [FastPopup("ResetProgressView", closeOnFadeClick: true, onClosed: nameof(StopCountdown))] private ResetProgressView m_View = null!;
+    [FastWindow("ResetProgressView", onClosed: nameof(StopCountdown))] private ResetProgressView m_View = null!;
     private TaskHandle? m_TimerTask;
 
     public OperationStatus Initing()

@@ -14,8 +14,8 @@ public sealed class SettingsController : Component, IControlEntity, ISettingsWin
     [Inject] private HapticController m_HapticController = null!;
     [Inject] private SoundController m_SoundController = null!;
     [Inject] private LanguageChangeController m_LanguageChangeController = null!;
-    [FastPopup("SettingsWindow", closeOnFadeClick: true)] private SettingsView m_SettingsView = null!;
-    [FastPopup("SelectLanguageWindow", closeOnFadeClick: true)] private SelectLanguageWindow m_SelectLanguageWindow = null!;
+    [FastWindow("SettingsWindow")] private SettingsView m_SettingsView = null!;
+    [FastWindow("SelectLanguageWindow")] private SelectLanguageWindow m_SelectLanguageWindow = null!;
 
     public bool IsActive => m_SettingsView.Alive() && m_SettingsView.Node.ActiveSelf;
 

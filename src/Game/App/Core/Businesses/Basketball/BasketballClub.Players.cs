@@ -26,7 +26,7 @@ public sealed partial class BasketballClub
         foreach (var player in Data.Players.Where(player => player.CanSold)) m_Market?.ReturnPlayer(player);
     }
 
-    private void OpenPlayer<T>(string key, BasketballPlayer player) where T : BasketballPlayerWindow => OpenPopup<T>(key, window => window.Choose(player));
+    private void OpenPlayer<T>(string key, BasketballPlayer player) where T : BasketballPlayerWindow => OpenPage<T>(key, window => window.Choose(player));
 
     // Two taps can come in one frame, so what the windows have tested is tested again.
 

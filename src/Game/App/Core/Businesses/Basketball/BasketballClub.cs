@@ -69,7 +69,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         OnMine<OpenContractsViewSignal, BasketballClub>(() => OpenPage<BasketballContractsView>("BasketballContractsView"));
         OnMine<SignBestSponsorsSignal, BasketballClub>(SignBest);
         OnMine<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(
-            info => OpenPopup<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)));
+            info => OpenPage<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)));
         OnMine<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(info => StartContract(info.Contract));
 
         OnMine<OpenBasketballHistorySignal, BasketballClub>(() => OpenPage<BasketballMatchHistoryView>("BasketballMatchHistoryView"));
@@ -81,7 +81,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         });
         OnMine<OpenBasketballTrophiesSignal, BasketballClub>(() => OpenPage<BasketballTrophiesView>("BasketballTrophiesView"));
         OnMine<OpenBasketballLeagueSignal, BasketballLeagueInfo>(
-            info => OpenPopup<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)));
+            info => OpenPage<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)));
         OnMine<StartBasketballLeagueSignal, BasketballLeagueInfo>(info => StartLeague(info.League));
         OnMine<SkipBasketballMatchSignal, BasketballClub>(SkipMatch);
     }
@@ -114,14 +114,12 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     /// <summary>Those besides the main one that show this club now.</summary>
     private IEnumerable<BasketballWindow> OpenWindows => m_Windows.Where(window => window.Alive() && window.Node.ActiveSelf && window.Club == this);
 
-    private void OpenPage<T>(string key) where T : BasketballWindow => Open(Shared<T>(key, page => page.Init(Container)));
-
-    /// <summary>A popup lies over a page, and is about one thing that was chosen there.</summary>
-    private void OpenPopup<T>(string key, Action<T> choose) where T : BasketballWindow
+    /// <summary>Some are about one thing that was chosen.</summary>
+    private void OpenPage<T>(string key, Action<T>? choose = null) where T : BasketballWindow
     {
-        var popup = Shared<T>(key, popup => popup.Init(Container), isPopup: true);
-        choose(popup);
-        Open(popup);
+        var page = Shared<T>(key, page => page.Init(Container));
+        choose?.Invoke(page);
+        Open(page);
     }
 
     private void Open(BasketballWindow window)

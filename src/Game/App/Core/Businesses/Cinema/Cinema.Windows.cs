@@ -35,7 +35,7 @@ public sealed partial class Cinema
         OnMine<StartCinemaProjectSignal, StartCinemaProjectInfo>(StartNewProject);
 
         OnMine<OpenCinemaProjectSignal, OpenCinemaProjectInfo>(
-            info => Open<CinemaProjectWindow>("CinemaProjectWindow", window => window.Prepare(this, info.Project), isPopup: true));
+            info => Open<CinemaProjectWindow>("CinemaProjectWindow", window => window.Prepare(this, info.Project)));
         OnMine<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(info => CloseProject(info.Project));
         OnMine<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(info => CompleteProjects(info.Projects));
 
@@ -45,16 +45,16 @@ public sealed partial class Cinema
         OnMine<ClickEmployeeSignal, EmployeeInfo>(info => OpenPerson("EmployeeInfoWindow", info.Employee));
         OnMine<CinemaFireEmployeeSignal, EmployeeInfo>(info => FireEmployee(info.Employee));
         OnMine<OpenFastHireEmployeesWindowSignal, HireEmployeesViewInfo>(
-            info => Open<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", window => window.Prepare(this, info.EmployeeType), isPopup: true));
+            info => Open<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", window => window.Prepare(this, info.EmployeeType)));
         OnMine<HireCinemaEmployeesSignal, HireEmployeesInfo>(HireEmployees);
     }
 
     private void OpenNewFilm(CinemaProjectDto film) => Open<CinemaNewProjectWindow>("CinemaNewProjectWindow", window => window.Prepare(this, film));
-    private void OpenPerson(string key, IEmployee employee) => Open<EmployeeInfoWindow>(key, window => window.Prepare(this, employee), isPopup: true);
+    private void OpenPerson(string key, IEmployee employee) => Open<EmployeeInfoWindow>(key, window => window.Prepare(this, employee));
 
-    private void Open<T>(string key, Action<T> prepare, bool isPopup = false) where T : StudioWindow
+    private void Open<T>(string key, Action<T> prepare) where T : StudioWindow
     {
-        var window = Shared<T>(key, isPopup: isPopup);
+        var window = Shared<T>(key);
         prepare(window);
         window.Open(window.UpdateInterface);
     }

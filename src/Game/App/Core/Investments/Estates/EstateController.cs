@@ -28,7 +28,7 @@ public sealed partial class EstateController
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
     // The list stays in sight behind the estate that was chosen in it.
-    [FastWindow("EstatesWindow", isRemainVisibleOverlaid: true)] private EstatesWindow m_EstatesWindow = null!;
+    [FastWindow("EstatesWindow")] private EstatesWindow m_EstatesWindow = null!;
     [FastWindow("EstateBuyWindow")] private EstateBuyWindow m_BuyWindow = null!;
     [FastWindow("EstateSellWindow")] private EstateSellWindow m_SellWindow = null!;
 

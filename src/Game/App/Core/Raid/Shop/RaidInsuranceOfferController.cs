@@ -10,8 +10,8 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
 {
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private InsuranceCurrencyController m_InsuranceCurrencyController = null!;
-    [FastPopup("RaidInsuranceOfferView", closeOnFadeClick: true)] private RaidPackView m_View = null!;
-    [FastPopup("RaidInsuranceEndedOfferView", closeOnFadeClick: true)] private RaidPackView m_EndedView = null!;
+    [FastWindow("RaidInsuranceOfferView")] private RaidPackView m_View = null!;
+    [FastWindow("RaidInsuranceEndedOfferView")] private RaidPackView m_EndedView = null!;
 
     public OperationStatus Initing()
     {

@@ -9,7 +9,7 @@ public sealed class RaidLawsuitOfferController() : RaidPackController("LawsuitCu
 {
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private LawsuitCurrencyController m_LawsuitCurrencyController = null!;
-    [FastPopup("RaidLawsuitOfferView", closeOnFadeClick: true)] private RaidPackView m_View = null!;
+    [FastWindow("RaidLawsuitOfferView")] private RaidPackView m_View = null!;
 
     public OperationStatus Initing()
     {
