@@ -61,7 +61,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     // ---- what other features read
 
     public int Count => m_Businesses.Count;
-    public IBusiness? Newest => m_Businesses.LastOrDefault();
     public int Capacity => m_Dto.Common.MaxBusinessCount + m_Data.AddedCapacity;
     public bool IsMaxCount => Count >= Capacity;
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;

@@ -38,8 +38,10 @@ public sealed class TutorialSteps : Component
 
     private int Level => m_Clicker.Level + 1;
     private bool CanPayBusiness => m_Money.IsEnough(m_Businesses.LowestPrice);
-    private IBusinessData? Newest => m_Businesses.Newest?.GetData();
-    private LevelledBusiness? FirstWorkshop => m_Businesses.Newest as LevelledBusiness;
+    /// <summary>The businesses in the order of purchase.</summary>
+    private IReadOnlyList<IBusiness> Owned => m_Businesses.GetBusinesses<IBusiness>(_ => true);
+    private IBusinessData? Newest => Owned.LastOrDefault()?.GetData();
+    private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
 
     public IReadOnlyList<TutorialStep> Create()
     {
@@ -73,7 +75,7 @@ public sealed class TutorialSteps : Component
         ];
     }
 
-    private bool Has(string companyType) => m_Businesses.GetBusinesses<IBusiness>(business => business.GetData().GetCompanyType() == companyType).Any();
+    private bool Has(string companyType) => Owned.Any(business => business.GetData().GetCompanyType() == companyType);
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
     private static TutorialDoneTrigger Done(Func<bool> isDone) => new(isDone);
 
