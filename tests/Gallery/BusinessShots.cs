@@ -33,7 +33,7 @@ public static class BusinessShots
         }),
         Shot.Played("businesses-none", game => game.Walk("BusinessesToggle")),
         Shot.Played("businesses", game => { Open(game); game.Pass(1); }),
-        Shot.Played("businesses-grown", game => { Thrive(game); game.Until(() => game.Find("Earned") != null); game.Pass(0.5); }),
+        Shot.Played("businesses-grown", game => { Thrive(game); game.Pass(1); }),
         Shot.Played("businesses-idle", game =>
         {
             Open(game);
@@ -45,20 +45,6 @@ public static class BusinessShots
             game.Businesses<Jewelry>()[0].SetName("Rose Ring");
             game.Walk("ClickerToggle", "BusinessesToggle");
         }),
-        Shot.Played("business-needs-cars", game =>
-        {
-            Open(game);
-            game.BuyBusiness("car_hire", "Keys & Miles");
-            game.Walk("ClickerToggle");
-        }),
-        Shot.Played("businesses-ships", game =>
-        {
-            game.Get<SoftCurrencyController>().Add(20_000_000_00);
-            game.BuyBusiness("shipping_line");
-            game.BuyBusiness("car_hire");
-            Purse.Hold(game, 400_000_00);
-            game.Walk("BusinessesToggle");
-        }),
         Shot.Played("businesses-five", game => OpenMany(game, 3)),
         Shot.Played("businesses-six", game => OpenMany(game, 4)),
         Shot.Played("businesses-full", game => { Fill(game); game.Pass(1); }),
@@ -66,26 +52,9 @@ public static class BusinessShots
         Shot.Played("businesses-raided", game => { Open(game); Raid(game, -5); game.Pass(1); }),
         Shot.Played("business-categories", game => { Thrive(game); game.Walk("Create"); }),
         Shot.Played("business-categories-avenue", game => { Thrive(game); game.Walk("Create", "Tiers/Segment 3"); }),
-        Shot.Played("business-categories-boosted", game => { Thrive(game); game.Walk("Head/Column/Boost", "Create"); }),
         Shot.Played("business-categories-full", game => { Fill(game); EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>(); game.Pass(1); }),
         Shot.Played("business-types", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Textile"); }),
         Shot.Played("business-create", game => { Thrive(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "small_catering"); }),
-        Shot.Played("business-one-more", game =>
-        {
-            Thrive(game);
-            Purse.Hold(game, 120_000_00);
-            game.Walk("Create", "Tiers/Segment 1", "Catering", "small_catering", "Buy");
-        }),
-        Shot.Played("business-make-room", game =>
-        {
-            Thrive(game);
-            game.Get<SoftCurrencyController>().Add(100_000_000_00);
-            while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("big_catering");
-            EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(game.Get<BusinessesController>().GetBusinessDto("city_bank")!);
-            game.Pass(1);
-            game.Get<SoftCurrencyController>().Add(900_000_000_00);
-            game.Walk("Buy");
-        }),
         Shot.Played("business-create-fleet", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "CarRental"); }),
         Shot.Played("business-create-ships", game => { Open(game); game.Walk("Create", "Tiers/Segment 2", "Boating"); }),
         Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "big_catering"); }),

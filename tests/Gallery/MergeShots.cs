@@ -12,6 +12,12 @@ public static class MergeShots
     public static IEnumerable<Shot> All =>
     [
         Shot.Played("merge", game => { Prepare(game); Open(game); }),
+        Shot.Played("merge-open", game =>
+        {
+            Prepare(game);
+            Open(game);
+            game.Walk("Marketplace/Row/Show conditions", "Marketplace/Row/Show about", "VentureInvestor/Row/Show conditions");
+        }),
         Shot.Played("merge-ready", game =>
         {
             Prepare(game);
@@ -31,6 +37,7 @@ public static class MergeShots
     private static void Prepare(GameDriver game)
     {
         game.Get<SoftCurrencyController>().Add(6_000_000_000_00);
+        game.Get<BusinessesController>().IncreaseCapacity(6);
         game.BuyBusiness("big_catering", "Copper Table");
         game.BuyBusiness("small_textile", "Silk & Thread");
         game.BuyBusiness("textile", "Northern Loom");

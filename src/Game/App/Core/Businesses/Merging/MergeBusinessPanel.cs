@@ -88,7 +88,7 @@ public sealed class MergeBusinessPanel : Component
         public Fold(string title, Node section)
         {
             Section = section.Hidden();
-            Button = Kit.Button(out var button, ButtonStyle.Plain with { Height = 110 }).Named(title).Says("merging", title).Wide(0).Grow();
+            Button = Kit.Button(out var button, ButtonStyle.Plain with { Height = 110 }).Named($"Show {section.Name.ToLowerInvariant()}").Says("merging", title).Wide(0).Grow();
             Button.Add(m_Arrow);
             button.OnClick.Set(() => IsOpen = !IsOpen);
         }

@@ -45,10 +45,10 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
                     Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left)),
                 Kit.Well(Kit.Column(10,
                     Kit.Row(20,
-                        Kit.Text(Look.Label).Says(Texts, "staged/balance").Grow(),
+                        Kit.Text(Look.Label).Says(Texts, "balance", "{0}:").Grow(),
                         Kit.Text(out m_Balance, Look.Value, align: TextAlign.Right)).Named("Balance"),
                     Kit.Row(20,
-                        Kit.Text(Look.Label).Says(Texts, "staged/after").Grow(),
+                        Kit.Text(Look.Label).Says(Texts, "staged/after", "{0}:").Grow(),
                         Kit.Text(out m_After, Look.Value, align: TextAlign.Right))).Grow()).High(FactsHeight).As(out m_Facts),
                 (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var faster, Texts, "staged/faster") { TimeFormat = TimeLocalizer.Format, IsTruncated = true }).Node,
                 (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, Texts, "staged/build")).Node.Named("Upgrade"))
