@@ -1,6 +1,7 @@
 using App.Core.Businesses;
 using App.Core.Clicker.View;
 using App.Core.Currency;
+using Common.EventManager;
 using Engine;
 
 namespace Samples;
@@ -27,6 +28,11 @@ public sealed class MoneySample()
             Kit.Text(out var available, Look.Heading),
             Kit.Text(out var inProgress, Look.Label)).Fills())
             .Attach(new BoostTextLocalizer { Hours = 6, Percent = 100, Available = available, InProgress = inProgress });
+
+        // Businesses may come in tiers.
+        EventManagerWithContextClean.Listen<BusinessChangeTierSignal, int>(this, tier => Say($"tier {tier} was chosen"));
+        Stage.Add(new BusinessTierToggles(3)).Node.AtBottom(132, 200, 40);
+        CallLater(() => Stage.GetAllInChildren<Toggle>().Last().IsOn = true, 1);
 
         // The same for a counter: it asks how many there are, and hears of each change.
         Stage.Add(Kit.Text(out var count, Look.Label).AtBottom(80)).Attach(new InsuranceCurrencyView(count));

@@ -23,8 +23,6 @@ public sealed partial record DrawingRecipe(string File)
     public int Additions { get; init; }
     /// <summary>Nobody is at home.</summary>
     public bool IsDark { get; init; }
-    /// <summary>All windows are lit, and brightly.</summary>
-    public bool IsBright { get; init; }
 
     internal string Apply(string svg)
     {
@@ -35,8 +33,7 @@ public sealed partial record DrawingRecipe(string File)
         if (Sunk != 0) svg = svg.Replace("class=\"rise\"", string.Create(CultureInfo.InvariantCulture, $"transform=\"translate(0,{Sunk})\""));
         if (svg.Contains("class=\"add", StringComparison.Ordinal))
             svg = Groups().Replace(svg, found => (Additions >> (found.Groups[1].Value[0] - '1') & 1) == 1 ? found.Value : "");
-        if (IsDark) return svg.Replace(Lit, "fill=\"#2B2F6B\"");
-        return IsBright ? DarkWindows().Replace(svg.Replace(Lit, "fill=\"#FFFBEA\""), "$1" + Lit) : svg;
+        return IsDark ? svg.Replace(Lit, "fill=\"#2B2F6B\"") : svg;
     }
 
     /// <summary>How far down the middle of the shadow below it is, or the end of its water, as a part of the height; 1 without one.</summary>
@@ -64,8 +61,6 @@ public sealed partial record DrawingRecipe(string File)
     private static partial Regex Chips();
     [GeneratedRegex("<g class=\"add(\\d)\">.*?</g>\\s*", RegexOptions.Singleline)]
     private static partial Regex Groups();
-    [GeneratedRegex("(<path[^<>]*)fill=\"#2B2F6B\"")]
-    private static partial Regex DarkWindows();
     [GeneratedRegex("cy=\"([\\d.]+)\"")]
     private static partial Regex Middle();
     [GeneratedRegex(" Q[\\d.]+ ([\\d.]+) [\\d. ]+Z\"")]

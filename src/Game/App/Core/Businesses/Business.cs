@@ -50,7 +50,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     /// <summary>How much can be done now, for its mark.</summary>
     protected virtual int AvailableCount => 0;
     protected virtual void OnSecond(long now) { }
-    /// <summary>Of the running upgrade.</summary>
+    /// <summary>The seconds that the running upgrade takes in all.</summary>
     protected virtual long UpgradeSeconds => 0;
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
     /// <summary>The next one; none at the top.</summary>
@@ -59,8 +59,9 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected virtual void BuyUpgrade() { }
     /// <summary>For the statistics.</summary>
     protected virtual string SkipReason => AnalyticsInfo.SkipTime;
-    /// <summary>An upgrade has ended.</summary>
+    /// <summary>Takes over what an upgrade has brought.</summary>
     protected virtual void CompleteUpgrade() { }
+    protected virtual BusinessBoostController MakeBoosts(List<IBusinessBoost> saved) => new(saved);
     /// <summary>The boost that can be had for this business alone.</summary>
     protected virtual IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
 
@@ -99,7 +100,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         Container = container;
         Type = container.BusinessesController.GetBusinessDto(Data.GetCompanyType())
             ?? throw new InvalidDataException($"there is no company type {Data.GetCompanyType()}");
-        Boosts = new BusinessBoostController(Data is IBoostedData boosted ? boosted.Boosts : []);
+        Boosts = MakeBoosts(Data is IBoostedData boosted ? boosted.Boosts : []);
         Load();
         Changed();
         On<BusinessBoostClickSignal, IBusiness>(business => { if (business == this) BuyBoost(); });
@@ -134,7 +135,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected void OnMine<TSignal, T>(Action action) where TSignal : ISignal<T> where T : IBusiness =>
         On<TSignal, T>(business => { if (ReferenceEquals(business, this)) action(); });
 
-    /// <summary>The same with a message.</summary>
+    /// <summary>A message, too, is for the business that it names.</summary>
     protected void OnMine<TSignal, T>(Action<T> action) where TSignal : ISignal<T> where T : IBusinessMessage => On<TSignal, T>(message =>
     {
         if (ReferenceEquals(message.Business, this)) action(message);
@@ -187,7 +188,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
 
     public virtual void AddTotalIncome(BigInteger amount) => Data.TotalIncome += amount;
 
-    /// <summary>An upgrade that has ended meanwhile counts from its end on, or from the last payment.</summary>
+    /// <summary>The income between two moments. An upgrade that has ended meanwhile counts from its end on.</summary>
     public virtual BigInteger GetOfflineIncome(long now, long last)
     {
         if (RunningUpgrade is not { } upgrade) return Boosts.GetOfflineIncome(BaseIncome, last, now);
@@ -277,16 +278,16 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     // ---- screen
 
     private TWindow Window => Shared<TWindow>(WindowKey, window => window.Init(BoostForAds));
-    /// <summary>While it shows this business.</summary>
+    /// <summary>The window of the kind, while it shows this business.</summary>
     protected TWindow? ShownWindow => FindOpen<TWindow>(WindowKey) is { } window && ReferenceEquals(window.Business, this) ? window : null;
 
-    /// <summary>Where the player sees what has happened here.</summary>
+    /// <summary>The place where the player sees what has happened here.</summary>
     protected Node? SeenPlace => ShownWindow?.MainCard ?? m_Card?.Node;
 
     /// <summary>A window that all businesses of the kind share.</summary>
     protected T Shared<T>(string key, Action<T>? init = null, bool isPopup = false)
         where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup);
-    /// <summary>One of those, while it can be seen.</summary>
+    /// <summary>A shared window, while it can be seen.</summary>
     protected T? FindOpen<T>(string key) where T : WindowView => Container.WindowCreator.FindShared<T>(key) is { IsActive: true } window ? window : null;
 
     public void SetActivePanel(bool isActive)

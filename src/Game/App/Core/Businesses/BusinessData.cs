@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>What is saved of every business. A kind adds plain properties; `Level` is saved as "m_Level".</summary>
+/// <summary>The saved record of a business. A kind adds plain properties; `Level` is saved as "m_Level".</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class BusinessData(string companyType, string name) : IBusinessData
 {
@@ -28,6 +28,6 @@ public interface IBoostedData
 public interface IUpgradedData
 {
     bool IsUpgrading { get; set; }
-    /// <summary>Of the last upgrade that was started, in Unix seconds.</summary>
+    /// <summary>The end of the last upgrade that was started, in Unix seconds.</summary>
     long UpgradeEndDate { get; set; }
 }

@@ -34,7 +34,7 @@ public sealed class BeforeSerializeBusinessDataSignal;
 /// <summary>The boost of all businesses is wanted.</summary>
 public sealed class BusinessTotalBoostClickSignal;
 
-/// <summary>What a window asks of the business that it shows; all of the kind hear it.</summary>
+/// <summary>A wish of the business that a window shows; all of the kind hear it.</summary>
 public interface IBusinessMessage
 {
     IBusiness Business { get; }

@@ -54,7 +54,7 @@ public abstract class BusinessWindow : WindowView
     }
 
     public IShownBusiness? Business { get; private set; }
-    /// <summary>One card below the other.</summary>
+    /// <summary>The cards, one below the other.</summary>
     protected Node Content { get; }
     /// <summary>All that stands below the title: the cards, which scroll, and whatever a kind puts above or in place of them.</summary>
     protected Node Page { get; }
@@ -63,7 +63,7 @@ public abstract class BusinessWindow : WindowView
     public Node? MainCard { get => field ?? IncomeView?.Node; protected init; }
     public UpgradeTimerView? UpgradeTimer { get; protected init; }
 
-    /// <summary>Once. A kind wires its own buttons in its constructor.</summary>
+    /// <summary>Called once. A kind wires its own buttons in its constructor.</summary>
     public void Init(IncomeBoostDto boost)
     {
         SetBoostText(boost);
@@ -78,7 +78,7 @@ public abstract class BusinessWindow : WindowView
     /// <summary>Before it opens for that one.</summary>
     public virtual void SetBusiness(IShownBusiness business) => Business = business;
 
-    /// <summary>What all kinds show.</summary>
+    /// <summary>Shows what all kinds have.</summary>
     public void ShowCommon(IShownBusiness business)
     {
         (m_Name.Content, m_Subtitle.Content) = (business.GetDisplayName(), Subtitle(business));

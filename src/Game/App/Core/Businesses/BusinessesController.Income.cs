@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// <summary>What the businesses earn together, and the boost of all of them.</summary>
+/// <summary>The income of all businesses together, and the boost of all of them.</summary>
 public sealed partial class BusinessesController
 {
     private const int SecondsInHour = 3600;
@@ -34,7 +34,7 @@ public sealed partial class BusinessesController
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
 
-    /// <summary>What ended meanwhile is settled at once: after a visit of half a second the next ten hours are not paid at the old level.</summary>
+    /// <summary>The missed income. Upgrades and boosts that ended meanwhile end at once: whoever looks in for half a second is not paid at the old level afterwards.</summary>
     public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
     {
         var sum = PayOffline(now, lastIncomeTime);
@@ -61,7 +61,7 @@ public sealed partial class BusinessesController
         return sum;
     }
 
-    /// <summary>Also while a raid stops what comes by itself.</summary>
+    /// <summary>Instant income comes also while a raid stops the regular one.</summary>
     public BigInteger InstantIncome(long duration) => Sum(business =>
     {
         if (business is IProjectedIncomeBusiness) return BigInteger.Zero;

@@ -2,7 +2,7 @@ using App.Core.Raid;
 
 namespace App.Core.Businesses;
 
-/// <summary>What a raid does to the businesses: after a while their income is locked until the fine is paid.</summary>
+/// <summary>Raids on the businesses: after a while their income is locked until the fine is paid.</summary>
 public sealed partial class BusinessesController
 {
     public BusinessesController() => RaidLock = new(() => Count > 0 && GetIncomePerHour() > 0, ShowRaid, TellRaid);

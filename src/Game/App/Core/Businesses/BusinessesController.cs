@@ -50,7 +50,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
 
     private readonly BusinessesCreator m_BusinessesCreator = new();
     private readonly List<IBusiness> m_Businesses = [];
-    /// <summary>What this game cannot run, because a kind or a company type is gone; it stays in the file.</summary>
+    /// <summary>Records that this game cannot run, because a kind or a company type is gone. They stay in the file.</summary>
     private readonly List<IBusinessData> m_UnknownBusinesses = [];
     private BusinessesData m_Data = null!;
     private BusinessesDto m_Dto = new();
@@ -72,7 +72,7 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public IReadOnlyList<T> GetBusinesses<T>(Predicate<T> predicate)
         where T : IBusiness => [.. m_Businesses.OfType<T>().Where(business => predicate(business))];
     public IncomeBoostDto BoostForAds => m_Dto.Common.BusinessBoostForAds;
-    /// <summary>Of all that can be opened.</summary>
+    /// <summary>The price of the cheapest business.</summary>
     public BigInteger LowestPrice => m_Dto.Businesses.Select(type => type.Price).DefaultIfEmpty().Min();
     public BusinessDto? GetBusinessDto(string companyType) => m_Dto.Businesses.Find(type => type.Name == companyType);
 

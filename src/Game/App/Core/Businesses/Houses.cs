@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>What a business looks like: its house in the street, in its card, in the head of its window.</summary>
+/// <summary>The houses of the businesses: in the street, in their cards, in the heads of their windows.</summary>
 public static class Houses
 {
     private const int FloorHeight = 80, Floors = 3;
@@ -14,7 +14,7 @@ public static class Houses
     public static Sprite? Of(Sprite? house, float share, bool isDark = false, bool isBuilding = false) =>
         Of(house, (int)(Floors * share), 0, isDark, isBuilding);
 
-    /// <summary>With levels, counted from 1, there is something new sooner.</summary>
+    /// <summary>A house with levels, counted from 1, gets something new sooner.</summary>
     public static Sprite? OfLevel(Sprite? house, int level, float share, bool isDark, bool isBuilding) =>
         Of(house, level < LevelOfFloor ? 0 : Math.Max(1, (int)(Floors * share)), s_levelsOfAdditions.Count(from => level >= from), isDark, isBuilding);
 
@@ -30,9 +30,6 @@ public static class Houses
         DrawingSprite AsHigh(DrawingSprite thing) => thing.With(recipe => recipe with { Sunk = sunk });
     }
 
-    /// <summary>For a moment, when money comes in.</summary>
-    public static Sprite? Lit(this Sprite? house) => house is DrawingSprite drawing ? drawing.With(recipe => recipe with { IsBright = true }) : house;
-
     /// <summary>The evening behind a house, in its own light.</summary>
     public static Fill Sky(DrawingSprite house) => new(s_night, house.Light.Mix(s_dawn, 0.2));
     public static readonly SKColor Lamplight = new(0xFF, 0xE9, 0xA8, 190);
@@ -40,7 +37,7 @@ public static class Houses
 
     private static readonly SKColor s_night = new(0x1A, 0x16, 0x50), s_dawn = new(0xFF, 0xB0, 0xC8);
 
-    /// <summary>In a card. The lower it is, the nearer it stands.</summary>
+    /// <summary>A house in a card. The lower it is, the nearer it stands.</summary>
     public static Sprite? OnStage(this Sprite? house) => house is DrawingSprite drawing
         ? new StageSprite(house, drawing.Light, 0.98f + 0.0008f * drawing.Recipe.Sunk)
         : house;
@@ -123,7 +120,7 @@ public sealed class HousePortrait(DrawingSprite house, bool isPrize = false) : S
     }
 }
 
-/// <summary>What windows and lamps throw on the street: a glow as flat as its place.</summary>
+/// <summary>The light of windows and lamps on the street: a glow as flat as its place.</summary>
 public sealed class StreetLightSprite() : Sprite("light on the street")
 {
     protected override object Made => Houses.Lamplight;

@@ -9,10 +9,10 @@ namespace App.Core.Businesses;
 public interface IBusiness : IDisposable
 {
     string Category { get; }
-    /// <summary>Of the company type, when it has one.</summary>
+    /// <summary>The size of the company type, when it has one.</summary>
     Result<string> Size { get; }
 
-    /// <summary>Once, when it has its record.</summary>
+    /// <summary>Called once, when the business has its record.</summary>
     void Init(ControllersContainer container);
     /// <summary>The raid that locks the income now, or none.</summary>
     void SetRaidInfo(RaidInfo? raidInfo);
@@ -23,7 +23,7 @@ public interface IBusiness : IDisposable
     IBusinessData CreateData(string companyType, string displayName);
 
     BigInteger GetOfflineIncome(long now, long lastIncomeTime);
-    /// <summary>An hour, with running boosts.</summary>
+    /// <summary>The income of an hour, with running boosts.</summary>
     BigInteger GetIncome();
     BigInteger GetCapitalization();
     BigInteger GetTotalIncome();
@@ -40,29 +40,29 @@ public interface IBusiness : IDisposable
     void CatchUp(long now);
 }
 
-/// <summary>What its card and its window show of every business.</summary>
+/// <summary>A business as its card and its window show it.</summary>
 public interface IShownBusiness : IBusiness
 {
     /// <summary>"Coffee bar".</summary>
     string TypeName { get; }
     /// <summary>How far it has come: "3/20".</summary>
     string LevelText { get; }
-    /// <summary>The same, from 0 to 1.</summary>
+    /// <summary>The part of its way that lies behind it, from 0 to 1.</summary>
     float Progress { get; }
-    /// <summary>Of the running upgrade.</summary>
+    /// <summary>The rest of the running upgrade.</summary>
     long? UpgradeSecondsLeft { get; }
     /// <summary>The one that can be bought now.</summary>
     UpgradeOffer? NextUpgrade { get; }
     /// <summary>The boost that was bought for it.</summary>
     BusinessBoost? Boost { get; }
-    /// <summary>While it stops the income.</summary>
+    /// <summary>The raid that stops the income now.</summary>
     RaidInfo? Raid { get; }
 }
 
-/// <summary>What an upgrade costs, how much more the business then earns an hour without boosts, and how many seconds it takes.</summary>
+/// <summary>An upgrade: its price, how much more the business then earns an hour without boosts, and how many seconds it takes.</summary>
 public sealed record UpgradeOffer(BigInteger Price, BigInteger Income, long Seconds);
 
-/// <summary>What is saved of one business.</summary>
+/// <summary>The saved record of one business.</summary>
 public interface IBusinessData
 {
     string GetCompanyType();

@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 /// <summary>The player's street before the dark town: a house for each kind of company that he has.</summary>
 public sealed class Street : Component
 {
-    /// <summary>From its upper edge to the feet of the houses.</summary>
+    /// <summary>The height from the upper edge to the feet of the houses.</summary>
     private const float Ground = 700;
     private const float Pavement = 130, Side = 484, Plot = 350, SmallestHouse = 0.5f;
 
@@ -33,7 +33,7 @@ public sealed class Street : Component
 
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
 
-    /// <summary>Where there are many, they are smaller and stand closer.</summary>
+    /// <summary>Many houses are smaller and stand closer.</summary>
     private void Show(IReadOnlyList<Sprite> houses)
     {
         var plot = Math.Min(Plot, Canvas.Units.X / Math.Max(1, houses.Count));

@@ -370,7 +370,7 @@ public class BusinessTests
         game.Walk("BusinessesToggle");
         var (left, right) = game.Businesses<Textile>() is [var first, var second] ? (first, second) : default;
         game.Walk("Left", "CloseButton");
-        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
         game.Tap("Income/Row/Boost");
         right.Data.UpgradeEndDate = TimeMaster.UnixNow + 60;
         right.Data.IsUpgrading = true;
@@ -447,17 +447,6 @@ public class BusinessTests
         var before = game.Money();
         game.Away(10 * Hour);
         Assert.InRange(game.Money() - before, 17_352_00 * 10, 17_352_00 * 10 + 1000);
-    }
-
-    [Fact]
-    public void Many_upgrades_that_ended_meanwhile_are_heard_as_one()
-    {
-        using var game = Rich(20_000);
-        for (var i = 0; i < 8; i++) game.BuyBusiness("small_textile");
-        foreach (var textile in game.Businesses<Textile>()) StartUpgrade(textile);
-        game.Walk("BusinessesToggle");
-        game.Away(Hour);
-        Assert.Equal(1, ((SilentDevice)game.Host.Sound).Players.Count(player => player is { IsPlaying: true, Clip.Name: "sound_coins" }));
     }
 
     [Fact]

@@ -1,9 +1,13 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace App.Core.Businesses;
 
-/// <summary>The boosts in a business's saved record, and what they make of its income. The highest percent counts first.</summary>
-public sealed class BusinessBoostController(List<IBusinessBoost> boosts)
+/// <summary>
+/// The boosts in a business's saved record, and what they make of its income. The highest percent counts first. `refusal` is logged when a second
+/// boost of a class comes.
+/// </summary>
+public sealed class BusinessBoostController(List<IBusinessBoost> boosts, string refusal = "Business contains boost [{0}]")
 {
     private const int SecondsInHour = 3600;
 
@@ -16,7 +20,7 @@ public sealed class BusinessBoostController(List<IBusinessBoost> boosts)
         CheckBoosts(now);
         if (boosts.Exists(held => held.GetType() == boost.GetType()))
         {
-            Log.Error(null, $"Business contains boost [{boost.GetType().Name}]");
+            Log.Error(null, string.Format(CultureInfo.InvariantCulture, refusal, boost.GetType().Name));
             return false;
         }
         boosts.Add(boost);

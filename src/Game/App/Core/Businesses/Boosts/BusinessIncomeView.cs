@@ -3,7 +3,7 @@ using App.Core.SkipIt;
 
 namespace App.Core.Businesses;
 
-/// <summary>What the business earns an hour, and beside it the boost that can be had, or the one that runs.</summary>
+/// <summary>The income of an hour, and beside it the boost that can be had, or the one that runs.</summary>
 public sealed class BusinessIncomeView : Component
 {
     public static readonly ButtonStyle BoostStyle = new(new Fill(Look.Orange, Look.Pink, -45), Look.Text, 140);

@@ -14,7 +14,7 @@ public sealed class BusinessesDto
 /// <summary>A company type.</summary>
 public sealed class BusinessDto
 {
-    /// <summary>Also the key of its own configuration.</summary>
+    /// <summary>The name, which is also the key of its own configuration.</summary>
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("display_name")] public string DisplayName { get; private set; } = "";
     [JsonProperty("sprite_name")] public string SpriteName { get; private set; } = "";

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>What is saved of one business that climbs a ladder of levels.</summary>
+/// <summary>The saved record of a business that climbs a ladder of levels.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class LevelledBusinessData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {

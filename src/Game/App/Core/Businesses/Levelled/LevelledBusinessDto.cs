@@ -15,7 +15,7 @@ public sealed class BusinessLevelDto
 {
     /// <summary>Cents an hour.</summary>
     [JsonProperty("profit"), JsonConverter(typeof(DollarsConverter))] public BigInteger Profit { get; private set; }
-    /// <summary>To the next level.</summary>
+    /// <summary>The price of the way to the next level.</summary>
     [JsonProperty("upgrade_price"), JsonConverter(typeof(DollarsConverter))] public BigInteger UpgradePrice { get; private set; }
     [JsonProperty("capitalization"), JsonConverter(typeof(DollarsConverter))] public BigInteger Capitalization { get; private set; }
     [JsonProperty("upgrade_time")] public int UpgradeTime { get; private set; }

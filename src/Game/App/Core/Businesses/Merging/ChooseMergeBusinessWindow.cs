@@ -31,7 +31,7 @@ public sealed class ChooseMergeBusinessWindow : WindowView
         });
 }
 
-/// <summary>One that is good enough: what it is called, what it is, what it earns.</summary>
+/// <summary>A candidate: what it is called, what it is, what it earns.</summary>
 public sealed class ChooseMergeBusinessPanel : Component
 {
     private readonly Image m_Icon;

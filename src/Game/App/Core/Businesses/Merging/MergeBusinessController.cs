@@ -6,7 +6,7 @@ using Core.Canvases;
 
 namespace App.Core.Businesses;
 
-/// <summary>What the three mergers do alike: show how far the conditions are met, ask what goes in, and take it once the new business is there.</summary>
+/// <summary>The three mergers alike: they show how far the conditions are met, ask what goes in, and take it once the new business is there.</summary>
 public abstract class MergeBusinessController : Component, IControlEntity, IMergeBusinessController, IMergeBusinessNewAlertContainer
 {
     [Inject] private WindowCreator m_WindowCreator = null!;
@@ -16,14 +16,14 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     [Inject] protected ConfigLoader ConfigLoader = null!;
     [Inject] protected BusinessesController Businesses = null!;
 
-    /// <summary>What the merge window shows. It stays until the next merger, whatever the balance or the businesses do meanwhile.</summary>
+    /// <summary>The businesses that the merge window shows. They stay until the next merger, whatever the balance does meanwhile.</summary>
     private readonly Dictionary<MergeCondition, IBusiness> m_Chosen = [];
     private ChooseMergeBusinessWindow m_ChooseWindow = null!;
     private MergeBusinessPanel m_Panel = null!;
     private BusinessDto m_Type = null!;
     private Action m_TriggerStart = null!, m_TriggerCreate = null!;
 
-    /// <summary>Of the merged kind.</summary>
+    /// <summary>The category of the merged kind.</summary>
     public abstract string Category { get; }
     /// <summary>The company type, which is also the key of its stages.</summary>
     protected abstract string CompanyType { get; }
@@ -36,9 +36,9 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     public List<MergeCondition> Conditions { get; } = [];
     public IReadOnlyDictionary<MergeCondition, IBusiness> Chosen => m_Chosen;
     public BusinessDto Type => m_Type;
-    /// <summary>In cents.</summary>
+    /// <summary>The price that has to be there, in cents.</summary>
     public BigInteger Price { get; private set; }
-    /// <summary>What the merged business earns an hour at first.</summary>
+    /// <summary>The income of the merged business at first, an hour.</summary>
     public BigInteger Income { get; private set; }
     public AlertBadge AlertBadge => m_Panel.AlertBadge;
 
@@ -116,7 +116,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         if (info.Controller == this) m_Chosen[info.Condition] = info.Business;
     }
 
-    /// <summary>From here on it is a purchase like any other.</summary>
+    /// <summary>The rest is a purchase like any other.</summary>
     private void StartCreate() => m_EventManager.TriggerEvent<CreateBusinessSignal, BusinessDto>(m_Type);
 
     /// <summary>Only what was bought takes what it was made of.</summary>

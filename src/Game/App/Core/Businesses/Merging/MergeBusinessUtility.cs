@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>What the three merged kinds look like.</summary>
+/// <summary>The colours and names of the three merged kinds.</summary>
 public static class MergeBusinessUtility
 {
     public static bool IsMergeBusiness(IBusiness business) => business is StagedBusiness;

@@ -26,7 +26,7 @@ public sealed class MergeBusinessesController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    /// <summary>One whose configuration is missing is no reason to go without the others.</summary>
+    /// <summary>A merger whose configuration is missing is no reason to go without the others.</summary>
     private bool TryInit(IMergeBusinessController merger)
     {
         try

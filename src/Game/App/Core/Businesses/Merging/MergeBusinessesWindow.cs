@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// <summary>What goes into a merger. Each can be exchanged for another that is good enough.</summary>
+/// <summary>The businesses that go into a merger. Each can be exchanged for another that is good enough.</summary>
 public sealed class MergeBusinessesWindow : WindowView
 {
     private readonly Panel m_Head;

@@ -7,7 +7,7 @@ public sealed record MergeSliderConfig(bool Ready, float Progress, string ValueT
 {
     public static MergeSliderConfig Of(long value, long required) => new(value >= required, (float)value / Math.Max(1, required), $"{value} / {required}");
 
-    /// <summary>In cents.</summary>
+    /// <summary>A condition on sums, in cents.</summary>
     public static MergeSliderConfig OfMoney(BigInteger value, BigInteger required) =>
         new(value >= required,
             value <= 0 ? 0 : (float)Math.Min(10, Math.Exp(BigInteger.Log(value) - BigInteger.Log(required))),
@@ -16,7 +16,7 @@ public sealed record MergeSliderConfig(bool Ready, float Progress, string ValueT
     private static string Tell(BigInteger value) => value < 100_000 ? Money.Format(value) : "$ " + BigIntegerFormatter.FormatWithSuffix(value / 100);
 }
 
-/// <summary>What a merger wants. Most conditions consume the business that meets them.</summary>
+/// <summary>A condition of a merger. Most consume the business that meets them.</summary>
 public sealed class MergeCondition
 {
     /// <summary>The key of its name.</summary>

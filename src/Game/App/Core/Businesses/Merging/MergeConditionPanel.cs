@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// <summary>What the best business of a sort has reached, with a bar for each thing that counts.</summary>
+/// <summary>The state of a condition: what the best business of its sort has reached, with a bar for each thing that counts.</summary>
 public sealed class MergeConditionPanel : Component
 {
     private readonly MergeCondition m_Condition;

@@ -109,7 +109,7 @@ public abstract class MergeShipsDto
     [JsonProperty("boating_type3_condition")] private int Type3 { get; set; }
     [JsonProperty("boating_type4_condition")] private int Type4 { get; set; }
     [JsonProperty("boating_type5_condition")] private int Type5 { get; set; }
-    /// <summary>In whole dollars, and the same as among the businesses.</summary>
+    /// <summary>The price in whole dollars, the same as among the businesses.</summary>
     [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     public int[] Ships => [Type1, Type2, Type3, Type4, Type5];
 }

@@ -32,7 +32,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
 
     private int Next(bool isMoving) => Math.Min(Stage + (isMoving ? 1 : 0), Dto.Upgrades.Length - 1);
 
-    /// <summary>As many stages in a row as the balance would pay for.</summary>
+    /// <summary>The number of stages in a row that the balance would pay for.</summary>
     protected override int AvailableCount
     {
         get
@@ -44,6 +44,8 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
             return count;
         }
     }
+
+    protected override BusinessBoostController MakeBoosts(List<IBusinessBoost> saved) => new(saved, "Business already contains boost [{0}]");
 
     protected override StagedBusinessData MakeData(string companyType, string displayName) => new(category, companyType, displayName);
 

@@ -4,13 +4,13 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>What is saved of a merged business, of any of the three kinds.</summary>
+/// <summary>The saved record of a merged business, of any of the three kinds.</summary>
 [SavedName("StagedBusinessData"), JsonObject(MemberSerialization.Fields)]
 public sealed class StagedBusinessData(string category, string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
     private readonly string m_Category = category;
 
-    /// <summary>From 0.</summary>
+    /// <summary>The current stage, counted from 0.</summary>
     public int CurrentStage { get; set; }
     public long UpgradeEndDate { get; set; }
     [field: JsonProperty("m_UpgradeInProgress")] public bool IsUpgrading { get; set; }

@@ -9,7 +9,7 @@ public sealed class StagedBusinessDto
 {
     [JsonProperty("upgrades")] public StageDto[] Upgrades { get; private set; } = [];
     [JsonProperty("final_description")] public string FinalDescription { get; private set; } = "";
-    /// <summary>With the name that the player gave it.</summary>
+    /// <summary>A format for the name that the player gave it.</summary>
     [JsonProperty("final_title")] public string FinalTitle { get; private set; } = "";
 }
 

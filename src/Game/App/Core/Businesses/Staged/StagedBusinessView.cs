@@ -13,7 +13,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
 
     private static readonly Fill s_growing = new(Look.Red, Look.Orange, 0), s_complete = new(Look.Gold, Look.Orange, 0);
 
-    /// <summary>From which stage on, and where.</summary>
+    /// <summary>The smaller settlements: from which stage on, and where.</summary>
     private static readonly (int Stage, float X, float Ground, float Side)[] s_outposts =
         [(4, 1300, 1264, 290), (2, 140, 1272, 320)];
 

@@ -50,14 +50,14 @@ public class BusinessCard : Component
 
     public void Init(Action open) => m_Open.OnClick.Set(open);
 
-    /// <summary>In place of the income: what lies ready to be sold.</summary>
+    /// <summary>Shows what lies ready to be sold, in place of the income.</summary>
     protected void ShowReady(BigInteger sum, bool isRaided)
     {
         m_AnHour.SetActive(false);
         (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? s_raided : sum > 0 ? Look.Gold : Look.Dim);
     }
 
-    /// <summary>In place of the income: what will lie ready, and when; the bar shows how far the next of it is.</summary>
+    /// <summary>Shows what will lie ready, and when, in place of the income. The bar shows how far the next of it is.</summary>
     protected void ShowComing(BigInteger sum, string time, float progress)
     {
         m_Progress.Value = progress;
@@ -65,7 +65,7 @@ public class BusinessCard : Component
         (m_Income.Content, m_Income.Color) = (TranslationManager.Format("business/coming", "business", Money.FormatWithStrip(sum), time), Look.Gold);
     }
 
-    /// <summary>So far has its bar moved that one sees it.</summary>
+    /// <summary>The steps in which one sees the bar move.</summary>
     public static int StepOf(float? progress) => (int)(200 * (progress ?? 0));
 
     public virtual void Show(IShownBusiness business)

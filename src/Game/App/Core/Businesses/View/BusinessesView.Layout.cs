@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 public sealed partial class BusinessesView
 {
     private const float FigureSize = 100, ListFromTop = TopBar.Below + 250;
-    /// <summary>So high is a list with its button that ends above the houses of the street.</summary>
+    /// <summary>The height of the longest list that ends, with its button, above the houses of the street.</summary>
     private const float HighestAboveHouses = 2290 - ListFromTop - Look.MainButton - 36;
 
     private readonly Text m_Income, m_Count, m_BoostInProgress, m_BoostTime;

@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 /// <summary>`TimerProgress` goes from 0 to 1.</summary>
 public readonly record struct UpgradeTimerConfig(long SecondsLeft, float TimerProgress)
 {
-    /// <summary>Of what runs from one date to another.</summary>
+    /// <summary>The progress of what runs from one date to another.</summary>
     public static UpgradeTimerConfig Between(long start, long end)
     {
         var left = Math.Max(0, end - TimeMaster.UnixNow);
@@ -23,7 +23,7 @@ public sealed class UpgradeTimerView : Component
     private readonly SkipItButton m_Skip;
     private Tween? m_Glide;
 
-    /// <summary>In half the width of a screen there is no room to say what runs.</summary>
+    /// <summary>`isNarrow`: in half the width of a screen there is no room to say what runs.</summary>
     public UpgradeTimerView(string textTable = "business", string skipText = "business/finish_now", bool isNarrow = false)
     {
         Node.Named("Upgrading").Attach(new Line(Axis.Vertical) { Spacing = 24, FillsAcross = true });

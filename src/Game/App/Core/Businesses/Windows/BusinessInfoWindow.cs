@@ -7,7 +7,7 @@ using Common.Analytics;
 
 namespace App.Core.Businesses;
 
-/// <summary>What a business has brought and what it is worth; here it gets another name or is sold.</summary>
+/// <summary>The window that tells what a business has brought and is worth. Here it gets another name or is sold.</summary>
 public sealed partial class BusinessInfoWindow : WindowView
 {
     /// <summary>The first letter is the Cyrillic one.</summary>

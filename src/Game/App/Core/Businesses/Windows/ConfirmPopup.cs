@@ -11,7 +11,7 @@ public sealed class ConfirmPopup : WindowView
 
     public ConfirmPopup() : this("contract", Look.Pink, ButtonStyle.Danger, "business", "business/sure", null, "business/yes", "business/no") { }
 
-    /// <summary>With its own picture and words.</summary>
+    /// <summary>A popup with its own picture and words.</summary>
     public ConfirmPopup(string picture, SkiaSharp.SKColor light, ButtonStyle yesStyle, string table, string title, string? description, string yes, string no)
     {
         var text = Kit.Paragraph(out m_Description, Look.Answer);
