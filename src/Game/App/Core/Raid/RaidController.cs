@@ -168,6 +168,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         // A heist is not left in the middle.
         if (m_RaidCoreController.IsPlaying) return;
         m_View.Open(ShowRaids);
+        m_View.AfterOpen();
         m_Data.MainWindowAlertShown = true;
         m_EventManager.TriggerEvent<UpdateClickerAvailableAlertSignal>();
         if (!m_Data.InfoWindowWasShown) WelcomeToRaids();

@@ -23,6 +23,7 @@ public sealed partial class RaidView
     private readonly PriceButton m_BuyInsurance;
     private readonly SkipItButton m_TakeInsurance = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
     private readonly Node m_Insurance, m_TimerRow, m_FullRow, m_Rows, m_Empty;
+    private readonly ScrollView m_ScrollView;
 
     public RaidView()
     {
@@ -60,7 +61,7 @@ public sealed partial class RaidView
                         .As(out m_FullRow)).Wide(0).Grow()))),
             Kit.Column(26,
                 Kit.Text(Look.Heading.At(60)).Says("raid", "raid/last"),
-                Kit.List(out _, out m_Rows, 28)).Grow());
+                Kit.List(out m_ScrollView, out m_Rows, 28)).Grow());
         (m_Insurances.Mark, m_Insurances.Track) = (s_covered, new SKColor(0x16, 0x18, 0x6C, 150));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 620);
         m_Rows.Add(Kit.Column(Look.Gap,

@@ -24,6 +24,8 @@ public sealed partial class RaidView : WindowView
         if (isActive) EventManagerWithContextClean.Trigger<CheckToShowInsuranceOfferSignal>();
     }
 
+    public void AfterOpen() => m_ScrollView.VerticalPosition = 1;
+
     /// <summary>The newest raid stands first.</summary>
     public void UpdateInterface(IReadOnlyList<RaidInfo> raids)
     {
