@@ -92,13 +92,20 @@ public sealed class PooledScrollRectController : Component, IRectListener
         foreach (var view in views)
             if (m_Data.IndexOf(view.Data!) is var index && (index < 0 || !m_ActiveElements.TryAdd(index, view))) Return(view);
 
-        m_Content.SetSize(m_Axis, Math.Max(0, Lines * Pitch - m_Spacing + PaddingAlong(m_Axis)));
+        AdjustContentSize();
+        UpdateActiveElements();
+        UpdateContent();
+    }
+
+    private void AdjustContentSize() => m_Content.SetSize(m_Axis, Math.Max(0, Lines * Pitch - m_Spacing + PaddingAlong(m_Axis)));
+
+    private void UpdateActiveElements()
+    {
         foreach (var (index, view) in m_ActiveElements)
         {
             Place(view.Node, index);
             view.SetData(m_Data[index]);
         }
-        UpdateContent();
     }
 
     public void ResetPosition()

@@ -22,7 +22,7 @@ public sealed class ExampleWindowManagerFactory(ILogger logger, IAudioService au
         settings.StatementObservers.AddRange(windowStatementObservers ?? []);
 
         var manager = new WindowsManager(settings, logger);
-        _ = new UIBackgroundController(manager, new BackgroundConfig(new SKColor(3, 6, 20, 204), 0.15, 0.15));
+        _ = new UIBackgroundController(manager, new BackgroundConfig(SKColors.Black.WithAlpha(217), 0.15, 0.15));
         Runtime.Current.Keyboard.OnBack.Add(() =>
         {
             if (!ServiceCanvas.IsInUse) manager.PressBack();

@@ -54,7 +54,7 @@ internal sealed class WindowBuilder : IWindowBuilder
 
     public WindowWrapper? Submit(IWindowGraphics? windowGraphics)
     {
-        if (windowGraphics == null && m_Window is { Wrapper: null }) Error($"IWindowGraphics for '{m_Window.WindowKey}' is null!");
+        if (windowGraphics == null && m_Window is { IsSubmitted: false }) Error($"IWindowGraphics for '{m_Window.WindowKey}' is null!");
         return Register(() => windowGraphics, windowGraphics);
     }
 
@@ -68,7 +68,7 @@ internal sealed class WindowBuilder : IWindowBuilder
     private WindowWrapper? Register(Func<IWindowGraphics?> create, IWindowGraphics? existing = null)
     {
         if (m_Window == null) return null;
-        if (m_Window.Wrapper != null)
+        if (m_Window.IsSubmitted)
         {
             Error($"Window '{m_Window.WindowKey}' already submitted!");
             return m_Window.Wrapper;

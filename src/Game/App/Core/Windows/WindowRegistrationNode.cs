@@ -27,6 +27,7 @@ internal sealed class WindowRegistrationNode
     /// <summary>Set when the window is submitted.</summary>
     public WindowController Controller = null!;
     public WindowWrapper? Wrapper;
+    public bool IsSubmitted => Wrapper != null;
 
     public static WindowRegistrationNode From(WindowsManagerSettings settings, string key)
     {

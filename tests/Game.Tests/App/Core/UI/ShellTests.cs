@@ -291,7 +291,7 @@ public class ShellTests
             game.Get<IEventManager>().TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("Once more", "?"));
             game.Pass(1);
             Assert.True(game.Shows("Once more"));
-            Assert.Equal(0.8f, game.Find("Windows Background (DefaultFade)")!.Get<Image>()!.Alpha, 2);
+            Assert.Equal(0.85f, game.Find("Windows Background (DefaultFade)")!.Get<Image>()!.Alpha, 2);
         }
         Ask();
         // With the popup open.

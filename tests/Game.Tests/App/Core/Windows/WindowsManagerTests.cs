@@ -262,7 +262,7 @@ public class WindowsManagerTests
         Runtime.Current.TimeScale = 0;
         run.Pass(0.2);
         var shade = run.Dimmer!.Node.Get<Image>()!;
-        Assert.Equal(0.8f, shade.Alpha, 2);
+        Assert.Equal(0.85f, shade.Alpha, 2);
         Runtime.Current.TimeScale = 1;
         run.Pass(0.5);
 
@@ -273,7 +273,7 @@ public class WindowsManagerTests
 
         run.Manager.PopWindow();
         run.Pass(0.5);
-        Assert.Equal(window.Node.SiblingIndex - 1, run.Dimmer.Node.SiblingIndex);
+        Assert.Equal(0, run.Dimmer.Node.SiblingIndex);
         run.Manager.PopWindow();
         run.Pass(0.1);
         var left = shade.Alpha;

@@ -20,6 +20,8 @@ public sealed class UIBackgroundController : IWindowStackObserver
         else if (info.TopWindow != null && m_Manager.GetNode(info.TopWindow) is { } window) ShowBehind(window);
     }
 
+    private void OnFadeClick() => m_Manager.PopWindow();
+
     private void Hide()
     {
         if (m_Fade.Alive()) m_Fade.Hide();
@@ -32,14 +34,15 @@ public sealed class UIBackgroundController : IWindowStackObserver
         if (!m_Fade.Alive())
         {
             m_Fade = new DefaultFade(m_Config);
-            m_Fade.BackgroundClickEvent += () => m_Manager.PopWindow();
+            m_Fade.BackgroundClickEvent += OnFadeClick;
         }
         m_Fade.ChangeActiveColor(window.WindowBackgroundColor);
         m_Fade.ReconfigureForWindow(parent);
 
-        // Windows do not fill the screen: what can still be seen of those below is dark, too.
+        // A popup leaves the window below it visible, but dark.
         var fade = m_Fade.Node;
-        fade.SiblingIndex = fade.SiblingIndex < node.SiblingIndex ? node.SiblingIndex - 1 : node.SiblingIndex;
+        fade.SetFirst();
+        if (window.IsPopup) fade.SiblingIndex = node.SiblingIndex - 1;
         m_Fade.Show();
     }
 }
