@@ -29,7 +29,7 @@ public static class FleetShots
             Open(game, "car_hire");
             Buy(game, "Otter");
             game.Walk("Buy", "Saffron", "PlusButton");
-            game.Tap("Bar/Buy");
+            game.Tap("Bar/Row/Buy");
             game.Until(() => game.Find("Band") != null, 3);
             game.Pass(0.2);
         }),
@@ -94,6 +94,6 @@ public static class FleetShots
 
     private static void Buy(GameDriver game, params string[] models)
     {
-        foreach (var model in models) game.Walk("Buy", model, "Bar/Buy");
+        foreach (var model in models) game.Walk("Buy", model, "Bar/Row/Buy");
     }
 }

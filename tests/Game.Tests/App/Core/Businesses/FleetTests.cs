@@ -28,29 +28,6 @@ public class FleetTests
     private static void Buy(Boating line, string model, int count = 1) =>
         EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(line, line.Models.First(boat => boat.Name == model), count));
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Who_comes_back_hears_how_many_were_worn_out(bool wasClosed)
-    {
-        using var game = Rich(900_000);
-        Buy(Found<CarRentalBusiness>(game, "car_hire"), "Pip", 2);
-        Buy(Found<CarRentalBusiness>(game, "car_hire"), "Pip");
-        if (wasClosed)
-        {
-            game.Restart(30 * Hour);
-            game.Play();
-        }
-        else game.Away(30 * Hour);
-        Assert.True(game.Until(() => game.Shows("Worn out: 3 vehicles"), 3));
-    }
-
-    [Fact]
-    public void A_new_shipping_line_shows_its_first_ship_and_sells_none()
-    {
-        using var game = Rich(1_000_000);
-        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 2", "Boating", "Buy");
-        Assert.True(game.Shows("Buy ships") && !game.Shows("Choose a ship"));
-    }
-
     [Fact]
     public void Cars_are_bought_and_used_up_by_tapping()
     {
@@ -59,18 +36,21 @@ public class FleetTests
         var rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal((4_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
 
-        // It begins in front of its first cars.
-        Assert.True(game.Until(() => game.Shows("$ 2 400")));
+        // A window opens with nothing chosen.
+        game.Walk(rental.GetDisplayName(), "Buy");
+        Assert.Null(game.Find("Bar/Row/Buy"));
+        game.Walk("Pip", "PlusButton");
+        Assert.True(game.Shows("$ 2 400,00"));
         // Impatient.
-        game.Tap("Bar/Buy");
-        if (game.Find("Bar/Buy") is { } button) game.Tap(button);
+        game.Tap("Bar/Row/Buy");
+        if (game.Find("Bar/Row/Buy") is { } button) game.Tap(button);
         game.Pass(1);
         Assert.Equal((2, 3_600_00, 7_200_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
         Assert.Equal(2, game.Shown.Count(node => node.Name == "Vehicle"));
         Assert.True(game.Shows("$ 7 200,00"));
 
         game.Pass(Hour - 60);
-        game.Walk("Vehicle");
+        game.Walk("Park");
         Assert.Equal(2, game.Texts.Count(text => text == "Pip"));
         game.Pass(70);
         Assert.Equal((0, 0), (rental.Vehicles.Count, rental.GetIncome()));
@@ -82,7 +62,7 @@ public class FleetTests
     [Fact]
     public void The_bar_follows_the_money_and_the_free_places()
     {
-        using var game = Rich(4_000 + 35_000);
+        using var game = Rich(4_000 + 1_035_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire", "Nimble Keys");
         game.Walk("BusinessesToggle", "Nimble Keys", "Buy");
         string Count() => game.Find("Count")!.Get<Text>()!.Content;
@@ -91,18 +71,12 @@ public class FleetTests
         Assert.Equal("1", Count());
         game.Walk("Max");
         Assert.Equal(("2", false), (Count(), CanTap("PlusButton")));
-        Assert.True(game.Shows("$ 28 000"));
-        game.Get<SoftCurrencyController>().Spend(10_000_00);
+        Assert.True(game.Shows("$ 1 000 000,00"));
+        game.Get<SoftCurrencyController>().Spend(100_000_00);
         Assert.Equal("1", Count());
-        game.Get<SoftCurrencyController>().Spend(15_000_00);
+        game.Get<SoftCurrencyController>().Spend(500_000_00);
         game.Pass(1);
-        Assert.Null(game.Find("Bar/Buy"));
-
-        // What is best stays so under the finger.
-        var best = game.Shown.Single(node => node.Name == "Best");
-        game.Get<SoftCurrencyController>().Add(300_000_00);
-        game.Pass(1);
-        Assert.Equal(best, game.Shown.Single(node => node.Name == "Best"));
+        Assert.Null(game.Find("Bar/Row/Buy"));
 
         game.Walk("Pip", "Max");
         Assert.Equal("5", Count());
@@ -110,14 +84,9 @@ public class FleetTests
         game.Pass(1);
         Assert.True(game.Find("Buy")!.Get<Panel>()!.IsResting);
         game.Walk("Buy", "Pip");
-        Assert.Null(game.Find("Bar/Buy"));
-        Assert.True(game.Shows("No free spots"));
-        Assert.True(game.Shows("Pip leaves its spot in"));
-        game.Tap("More");
-        game.Pass(1);
-        game.Tap("Upgrade");
-        game.Walk("Buy");
-        Assert.True(game.Shows("Pip leaves its spot in") || game.Shows("A new spot is ready in"));
+        Assert.Equal(("0", false, false), (Count(), CanTap("Bar/Row/Buy"), CanTap("PlusButton")));
+        game.Walk("More");
+        Assert.Null(game.Find("Bar"));
     }
 
     [Theory]
@@ -170,21 +139,21 @@ public class FleetTests
         var signal = new CarRentalUpgradeClickInfo(rental, rental.Upgrades[0]);
         game.Tap("Upgrade");
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
-        Assert.Equal((50_000_00, 54_000_00), (before - game.Money(), rental.GetCapitalization()));
+        Assert.Equal((4_000_000_00, 4_004_000_00), (before - game.Money(), rental.GetCapitalization()));
 
         // It ends by itself while the player takes a break for it.
-        game.Pass(2 * Hour - 5);
+        game.Pass(4 * Hour - 5);
         EventManagerWithContextClean.Trigger<CarRentalSkipUpgradeSignal, IBusiness>(rental);
         game.Pass(11);
         Assert.Equal((6, false), (rental.Capacity, rental.IsUpgrading));
-        // The next one costs three times as much.
-        Assert.True(game.Shows("$ 150 000"));
+        // The next one costs the same.
+        Assert.True(game.Shows("$ 4 000 000"));
 
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Pass(1);
         game.Tap("Skip");
-        Assert.Equal((7, false, 204_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
+        Assert.Equal((7, false, 8_004_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
         Assert.Empty(game.Errors);
     }
 
@@ -194,7 +163,7 @@ public class FleetTests
         using var game = Rich(100_000_000);
         var line = Found<Boating>(game, "shipping_line", "Grey Cargo");
         game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
-        game.Walk("BusinessesToggle", "Grey Cargo", "CloseButton");
+        game.Walk("BusinessesToggle", "Grey Cargo");
         var place = game.Find("Upgrade")!.ToWorld(game.Find("Upgrade")!.Rect.Center);
         for (var i = 0; i < 20; i++)
         {
@@ -211,10 +180,10 @@ public class FleetTests
     {
         using var game = Rich(1_000_000);
         var (one, other) = (Found<CarRentalBusiness>(game, "car_hire", "Nimble Keys"), Found<CarRentalBusiness>(game, "car_hire", "Sunny Mile"));
-        game.Walk("BusinessesToggle", "Nimble Keys", "Buy", "Pip", "Bar/Buy", "Close", "Sunny Mile");
+        game.Walk("BusinessesToggle", "Nimble Keys", "Buy", "Pip", "Bar/Row/Buy", "Close", "Sunny Mile");
         Assert.Equal((1, 0), (one.Vehicles.Count, other.Vehicles.Count));
         Assert.DoesNotContain(game.Shown, node => node.Name == "Vehicle");
-        game.Walk("Free", "Otter", "Max", "Bar/Buy");
+        game.Walk("Buy", "Otter", "Max", "Bar/Row/Buy");
         Assert.Equal((1, 5), (one.Vehicles.Count, other.Vehicles.Count));
         // More than there is room for, from a window that is late.
         Buy(other, "Pip");
@@ -235,15 +204,14 @@ public class FleetTests
         Buy(line, "Pelican", 3);
         Buy(line, "Leviathan");
         Assert.Equal((4, 3, 1, 0), (changes, Count("shipping/tip1"), Count("shipping/tip5"), Count("shipping/tip2")));
-        // The first one came with the line.
-        foreach (var boat in line.Vehicles.Skip(1).Take(2)) (boat.CreateDate, boat.DestroyDate) = (boat.CreateDate - Hour, boat.CreateDate);
+        foreach (var boat in line.Vehicles.Take(2)) (boat.CreateDate, boat.DestroyDate) = (boat.CreateDate - Hour, boat.CreateDate);
         Assert.Equal((4, 1), (changes, Count("shipping/tip1")));
         game.Pass(3);
-        Assert.Equal((5, 3), (changes, line.Vehicles.Count));
+        Assert.Equal((5, 2), (changes, line.Vehicles.Count));
 
-        game.Walk("BusinessesToggle", "Gull Lines", "CloseButton", "Park", "Income ↓");
+        game.Walk("BusinessesToggle", "Gull Lines", "Park", "Income ↓");
         Assert.True(game.Shows("Container ship"));
-        Assert.Equal(["Leviathan", "Longshore", "Pelican"], game.Shown.Where(node => node.Name == "Name").Select(node => node.Get<Text>()!.Content).TakeLast(3));
+        Assert.Equal(["Leviathan", "Pelican"], game.Shown.Where(node => node.Name == "Name").Select(node => node.Get<Text>()!.Content).TakeLast(2));
         Assert.DoesNotContain(game.Texts, text => text.Contains("not found"));
         Assert.Empty(game.Errors);
 
@@ -275,22 +243,9 @@ public class FleetTests
     {
         using var game = Rich(1_000_000);
         Found<CarRentalBusiness>(game, "car_hire", "Nimble Keys");
-        game.Walk("BusinessesToggle", "Nimble Keys", "Park", "Nothing/Buy", "Otter", "Bar/Buy");
+        game.Walk("BusinessesToggle", "Nimble Keys", "Park", "Nothing/Buy", "Otter", "Bar/Row/Buy");
         Assert.True(game.IsReachable(game.Find("Vehicles")!.GetInChildren<VehicleRow>()!.Node));
         Assert.False(game.Shows("No cars yet"));
         Assert.Empty(game.Errors);
-    }
-
-    [Theory]
-    [InlineData(0.1, "+ $ 7 200 / h")]
-    [InlineData(-1, "+ $ 3 600 / h")]
-    public void A_car_promises_what_it_earns_once_it_is_bought(double hours, string gain)
-    {
-        using var game = Rich(100_000);
-        var rental = Found<CarRentalBusiness>(game, "car_hire");
-        rental.Data.Boosts.Clear();
-        var now = TimeMaster.UnixNow;
-        if (hours > 0) rental.Data.Boosts.Add(new BusinessBoost { StartDate = now, EndDate = now + (long)(hours * Hour), Percent = 100 });
-        Assert.StartsWith(gain, rental.TellGain(rental.Models[0], 1).Replace((char)0xA0, ' '));
     }
 }

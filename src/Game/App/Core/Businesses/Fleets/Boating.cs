@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 
 /// <summary>Ships that stay at sea for days. The great mergers want one of each type.</summary>
 [BusinessKind(FeatureName)]
-public sealed class Boating() : Fleet(FleetLook.Ships)
+public sealed class Boating : Fleet
 {
     public const string FeatureName = "Boating";
 
@@ -21,16 +21,6 @@ public sealed class Boating() : Fleet(FleetLook.Ships)
     protected override FleetData MakeData(string companyType, string displayName) => new BoatingData(companyType, displayName);
     protected override IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration) =>
         configuration.LoadConfig<BoatsDto>("BoatsDto", out var dto) ? dto.Boats : [];
-
-    protected override void Load()
-    {
-        var isNew = Data.Capitalization.IsZero;
-        base.Load();
-        if (isNew && Vehicles.Count == 0) Data.Add(FirstShip(Models), Now);
-    }
-
-    /// <summary>The line comes with a good one: it is felt at once.</summary>
-    private static VehicleDto FirstShip(IReadOnlyList<VehicleDto> ships) => ships[ships.Count / 2];
 
     protected override void SendUpgrade(int size, long total) => Container.AnalyticsEventsBusiness.SendBoatingUpgrade(size, total);
 

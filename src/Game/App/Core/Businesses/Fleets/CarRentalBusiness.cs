@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 
 /// <summary>Cars for rent: quick money for who comes back often.</summary>
 [BusinessKind(FeatureName)]
-public sealed class CarRentalBusiness() : Fleet(FleetLook.Cars)
+public sealed class CarRentalBusiness : Fleet
 {
     public const string FeatureName = "CarRental";
 

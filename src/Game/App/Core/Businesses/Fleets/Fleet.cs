@@ -1,11 +1,10 @@
 using System.Numerics;
-using App.Core.Income;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
 
 /// <summary>Lets vehicles. Each earns while it lives, and needs a place; more places take money and time.</summary>
-public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
+public abstract class Fleet : Business<FleetData, FleetWindow>
 {
     private const int SecondsInHour = 3600;
     private static readonly SKColor[] s_lights = [Look.Blue, Look.Teal, Look.Violet, Look.Orange];
@@ -22,7 +21,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
 
     public override BigInteger GetCapitalization() => Data.Capitalization;
     public override float Progress => (float)Vehicles.Count / Math.Max(1, Capacity);
-    public override string LevelText => WithType(TranslationManager.Format(look.Key("count"), look.Table, Vehicles.Count, Capacity));
+    public override string LevelText => LevelOf(Vehicles.Count, (int)Capacity);
     protected override BigInteger BaseIncome => Vehicles.Aggregate(BigInteger.Zero, (sum, vehicle) => sum + vehicle.Income);
     protected override long UpgradeSeconds => Data.UpgradeTime;
     protected override IncomeBoostDto BoostForAds => IncomeBoostDto.Doubled;
@@ -92,8 +91,6 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
             OnVehiclesChanged();
             Changed();
         }
-        ShownWindow?.ShowLives();
-        if (FindOpen<FleetBuyWindow>(BuyWindowKey) is { } shop && shop.Fleet == this) shop.ShowPlaces();
         if (FindOpen<FleetParkWindow>(ParkWindowKey) is { } park && park.Fleet == this) park.ShowVehicles();
     }
 
@@ -116,31 +113,6 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
         }
     }
 
-    // ---- what a vehicle brings
-
-    /// <summary>What is paid now for an hour that earns so much.</summary>
-    public BigInteger Boosted(BigInteger income) => Boosts.GetIncome(income, Now);
-    /// <summary>"+ $ 64 800 / h, lasts 5 h", or "×3 · + $ 194 400 / h": a button has no room for both.</summary>
-    public string TellGain(VehicleDto model, BigInteger count)
-    {
-        var gain = GainText.Of(Boosted(count * model.Income));
-        return count > 1
-            ? $"×{count} · {gain}"
-            : TranslationManager.Format("fleet/while_it_lasts", FleetLook.Texts, gain, TimeText.Brief(model.Lifetime));
-    }
-
-    public string TellIncome(VehicleDto model, BigInteger count) =>
-        TranslationManager.Format("fleet/earns", FleetLook.Texts, Money.FormatWithStrip(Boosted(count * model.Income)), TimeText.Brief(model.Lifetime));
-
-    /// <summary>Where and when there will be room again: "Wren leaves its spot in 3 min".</summary>
-    public string TellNextPlace()
-    {
-        var next = Vehicles.MinBy(vehicle => vehicle.DestroyDate);
-        return UpgradeSecondsLeft is { } left && !(next?.SecondsLeft < left)
-            ? TranslationManager.Format("fleet/new_place", FleetLook.Texts, TimeText.Of(left))
-            : next == null ? "" : TranslationManager.Format("fleet/leaves", FleetLook.Texts, next.Name, TimeText.Of(next.SecondsLeft));
-    }
-
     // ---- windows
 
     protected override void Show(FleetWindow window) => window.Show(this);
@@ -156,7 +128,7 @@ public abstract class Fleet(FleetLook look) : Business<FleetData, FleetWindow>
     {
         var window = Shared<FleetBuyWindow>(BuyWindowKey, window => window.Init(Models));
         window.Prepare(this);
-        window.Open(window.ShowPlaces);
+        window.Open();
     }
 
     protected void OpenParkWindow()

@@ -13,9 +13,9 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
 
     private readonly FleetLook m_Look;
     private readonly Button m_Close, m_Buy, m_Max, m_More;
-    private readonly Node m_Models, m_Bar, m_Full, m_Number, m_Wait;
+    private readonly Node m_Models, m_Bar;
     private readonly ScrollView m_Scroll;
-    private readonly Text m_Name, m_Total, m_Count, m_About, m_NextPlace;
+    private readonly Text m_Name, m_Total, m_Count;
     private readonly BucketQuantityController m_Quantity;
     private readonly List<VehicleCard> m_Cards = [];
     private VehicleCard? m_Selected;
@@ -40,27 +40,22 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
                 Padding = new Edges(0, 0, 0, 720),
             });
         Node.Add(Kit.Footer(
-            Kit.Column(4,
-                Kit.Row(24,
-                    Kit.Text(out m_Name, Look.Figure.At(104)).Wide(0).Grow(),
-                    Kit.Text(out m_Total, Look.Figure.At(104)).Named("Total"),
-                    Kit.Text(Look.Label.In(Look.Red)).Says("business", "business/all_taken").As(out m_Full)),
-                Kit.Text(out m_About, Look.Label)),
+            Kit.Row(24,
+                Kit.Text(out m_Name, Look.Figure.At(96)).Wide(0).Grow(),
+                Kit.Text(out m_Total, Look.Figure.At(96)).Named("Total")),
             Kit.Well(
                 (m_Quantity = new BucketQuantityController(Kit.Text(out m_Count, Look.Figure, align: TextAlign.Center).Named("Count"), 144)).Node.Wide(0)
                     .Grow(),
                 Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 144 })
                     .Named("Max")
                     .Wide(356)
-                    .Says(FleetLook.Texts, "fleet/max")).High(180).As(out m_Number),
-            Kit.Well(
-                Kit.Icon(MaterialIconKind.TimerOutline, 80, Look.Gold),
-                Kit.Text(out m_NextPlace, Look.Heading).Wide(0).Grow()).High(180).As(out m_Wait),
-            Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 200 }).Named("Buy").Says("business", "business/buy"),
-            Kit.Button(out m_More, ButtonStyle.Brand with { Height = 200 }, icon: MaterialIconKind.Plus)
-                .Named("More")
-                .Says(FleetLook.Texts, "fleet/more")).Named("Bar").As(out m_Bar));
-        m_Number.Get<Line>()!.Padding = new Edges(18, 0);
+                    .Says(FleetLook.Texts, "fleet/max")).High(180).As(out var number),
+            Kit.Row(28,
+                Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 200 }).Named("Buy").Says("business", "business/buy").Wide(0).Grow(),
+                Kit.Button(out m_More, ButtonStyle.Brand with { Height = 200 }, icon: MaterialIconKind.Plus)
+                    .Named("More")
+                    .Says(FleetLook.Texts, "fleet/more").Wide(0).Grow())).Named("Bar").As(out m_Bar));
+        number.Get<Line>()!.Padding = new Edges(18, 0);
         m_Bar.Get<Line>()!.Padding = new Edges(Look.Margin, 44, Look.Margin, 70 + Below);
         m_Bar.Get<Line>()!.Spacing = 28;
     }
@@ -98,36 +93,30 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Scroll.VerticalPosition = 1;
     }
 
-    /// <summary>The free places may have changed, or a boost has ended.</summary>
-    public void ShowPlaces()
-    {
-        foreach (var card in m_Cards) card.ShowGain(Fleet!.TellGain(card.Model, 1));
-        // The place that was waited for is there.
-        Choose(m_Wait.ActiveSelf && Fleet!.FreePlaces > 0 ? 1 : m_Chosen);
-    }
-
     public void SetValue(BigInteger balance)
     {
         m_Balance = balance;
-        foreach (var card in m_Cards) card.IsEnough = balance >= card.Model.Price;
-        if (m_Selected is { IsEnough: false }) Deselect(atOnce: false);
+        if (m_Selected?.Model.Price > balance) Deselect(atOnce: false);
+        foreach (var card in m_Cards.Where(card => card != m_Selected)) card.Status = StatusOf(card);
         Choose(m_Chosen);
     }
 
+    private BuyPanelStatus StatusOf(VehicleCard card) => m_Balance >= card.Model.Price ? BuyPanelStatus.Normal : BuyPanelStatus.NotEnoughCurrency;
+
     private void Select(VehicleCard card)
     {
-        if (!card.IsEnough || card == m_Selected) return;
+        if (card.Status != BuyPanelStatus.Normal) return;
         if (m_Selected == null) Slide(isIn: true);
-        else m_Selected.IsSelected = false;
+        else m_Selected.Status = BuyPanelStatus.Normal;
         m_Selected = card;
-        card.IsSelected = true;
+        card.Status = BuyPanelStatus.Selected;
         m_Name.Content = card.Model.Name;
         Choose(1);
     }
 
     private void Deselect(bool atOnce)
     {
-        if (m_Selected != null) m_Selected.IsSelected = false;
+        if (m_Selected != null) m_Selected.Status = StatusOf(m_Selected);
         m_Selected = null;
         if (atOnce) Hide();
         else Slide(isIn: false);
@@ -136,15 +125,10 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
     private void Choose(BigInteger count)
     {
         if (m_Selected == null) return;
-        var model = m_Selected.Model;
         m_Chosen = BigInteger.Clamp(count, 0, Most);
-        m_About.Content = Fleet!.TellIncome(model, BigInteger.Max(1, m_Chosen));
-        var isFull = Fleet.FreePlaces == 0;
-        foreach (var node in new[] { m_Full, m_Wait, m_More.Node }) node.SetActive(isFull);
-        foreach (var node in new[] { m_Total.Node, m_Number, m_Buy.Node }) node.SetActive(!isFull);
-        m_NextPlace.Content = Fleet.TellNextPlace();
         m_Count.Content = $"{m_Chosen}";
-        m_Total.Content = Money.FormatWithStrip(m_Chosen * model.Price);
+        m_Total.Content = Money.Format(m_Chosen * m_Selected.Model.Price);
+        m_More.Node.SetActive(Fleet!.FreePlaces == 0);
         m_Buy.Interactable = m_Chosen > 0;
         m_Quantity.SetPlusButtonInteractable(m_Chosen < Most);
         m_Quantity.SetMinusButtonInteractable(m_Chosen > 0);

@@ -66,7 +66,7 @@ public sealed class FleetParkWindow : WindowView
 
     private void ShowAll()
     {
-        m_Shown = [.. m_Sorts.Sort(Fleet!.Vehicles).Select(vehicle => new VehicleEntry(vehicle, Fleet))];
+        m_Shown = [.. m_Sorts.Sort(Fleet!.Vehicles).Select(vehicle => new VehicleEntry(vehicle))];
         m_List.Initialize(m_Shown);
         ShowPlaces();
     }

@@ -1,4 +1,3 @@
-using Material.Icons;
 
 namespace App.Core.Businesses;
 
@@ -13,7 +12,7 @@ public sealed class FleetPlace(int number) : PooledData(typeof(FleetPlaceView))
     public bool IsNew { get; set; }
 }
 
-/// <summary>Shows one place: who stands there and how far it has driven, or that there is room.</summary>
+/// <summary>Shows one place: who stands there, or that there is room.</summary>
 public sealed class FleetPlaceView : PooledView
 {
     private const float Width = (1440 - 2 * Look.Margin) / 3, Height = (FleetPlaces.Height - FleetPlaces.CountHeight) / 2, Side = 424;
@@ -24,46 +23,25 @@ public sealed class FleetPlaceView : PooledView
 
     private readonly FleetLook m_Look;
     private readonly Image m_Back, m_Vehicle;
-    private readonly Node m_Free, m_Life;
-    private readonly Slider m_Mileage;
-    private FleetPlace? m_Place;
+    private readonly Node m_Free;
 
-    public FleetPlaceView(FleetLook look, Action buy, Action see)
+    public FleetPlaceView(FleetLook look)
     {
         m_Look = look;
         Node.Named("Place").Sized(Width, Height);
         Node.Holding(
             Kit.Picture(out m_Back, null, Height).Wide(Wider).At(0.5f, 1),
-            new Node("Tap").Fills().As(out var tap).Holding(
-                Kit.Picture(AssetCatalog.Picture("free-place"), 0)
-                    .Sized(344, 216)
-                    .Named("Free")
-                    .At(0.5f, 1, 0, 216 - Ground + 24)
-                    .As(out m_Free)
-                    .Holding(
-                    Kit.Frame(Look.GreenFill, 52, 16)
-                        .Square(104)
-                        .At(0.5f, 0.5f)
-                        .Holding(Kit.Icon(MaterialIconKind.Plus, 68, Look.Text).At(0.5f, 0.5f))),
-                Kit.Picture(out m_Vehicle, null, Side).Named("Vehicle")));
+            Kit.Picture(AssetCatalog.Picture("free-place"), 0).Sized(344, 216).Named("Free").At(0.5f, 1, 0, 216 - Ground + 24).As(out m_Free),
+            Kit.Picture(out m_Vehicle, null, Side).Named("Vehicle"));
         if (look.Front is { } front) Node.Add(Kit.Picture(AssetCatalog.Picture(front), Height).Wide(Wider).At(0.5f, 1));
-        Node.Add(Kit.Bar(out m_Mileage, Look.GoldFill, 16).Named("Life").Wide(260).At(0.5f, 1, 0, -Ground - 24).As(out m_Life));
-        tap.Attach(new Image { Alpha = 0, CatchesTaps = true });
-        tap.Attach(new Button()).OnClick.Set(() =>
-        {
-            if (m_Place?.State == PlaceState.Taken) see();
-            else if (m_Place?.State != PlaceState.Closed) buy();
-        });
     }
 
     public override void SetData(PooledData data)
     {
         base.SetData(data);
-        var place = m_Place = (FleetPlace)data;
+        var place = (FleetPlace)data;
         m_Back.Sprite = AssetCatalog.Picture(place.State == PlaceState.Closed ? m_Look.Closed : place.IsTop ? m_Look.Top : m_Look.Below);
         m_Free.SetActive(place.State == PlaceState.Free);
-        m_Life.SetActive(place.Vehicle != null);
-        ShowLife();
         var picture = place.Vehicle?.Model?.Picture as DrawingSprite;
         // The water of the harbour is painted already.
         m_Vehicle.Sprite = m_Look.Front == null ? picture : picture?.With(recipe => recipe with { HasGround = false });
@@ -71,11 +49,5 @@ public sealed class FleetPlaceView : PooledView
         m_Vehicle.Node.At(0.5f, 1, 0, Side * (picture?.Foot ?? 1) - Ground);
         if (place.IsNew) m_Vehicle.Node.Appear();
         place.IsNew = false;
-    }
-
-    /// <summary>The line before it fills with the miles, as in the list of vehicles.</summary>
-    public void ShowLife()
-    {
-        if (m_Place?.Vehicle is { } vehicle) m_Mileage.Value = MathF.Ceiling(50 * vehicle.Progress / Math.Max(1, vehicle.Durability)) / 50;
     }
 }

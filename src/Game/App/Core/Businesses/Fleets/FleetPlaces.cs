@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>The places of a fleet, two above each other, as far as there are any: each vehicle stands in its own, the free ones invite.</summary>
+/// <summary>The places of a fleet, two above each other, as far as there are any: each vehicle stands in its own.</summary>
 public sealed class FleetPlaces : Component
 {
     public const float Height = 1246;
@@ -19,8 +19,7 @@ public sealed class FleetPlaces : Component
     private HashSet<Vehicle> m_Known = [];
     private Fleet? m_Fleet;
 
-    /// <summary>`buy` is what a tap on a free place does, `see` one on a vehicle.</summary>
-    public FleetPlaces(FleetLook look, Action buy, Action see)
+    public FleetPlaces(FleetLook look)
     {
         Kit.Scene(new SceneSprite().With(AssetCatalog.Picture(look.Sky), 0, 0, Canvas.Units.X - 2 * Look.Margin, 540), look.Light, Height)
             .Named("Places")
@@ -36,7 +35,7 @@ public sealed class FleetPlaces : Component
                     Kit.Row(14,
                         Kit.Text(out m_Count, Look.Figure),
                         Kit.Text(out m_Capacity, Look.Heading.In(Look.Dim)))).Fills(59, 0, 59)));
-        m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(FleetPlaceView)] = () => new FleetPlaceView(look, buy, see) });
+        m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(FleetPlaceView)] = () => new FleetPlaceView(look) });
     }
 
     public void Show(Fleet fleet)
@@ -73,9 +72,4 @@ public sealed class FleetPlaces : Component
     /// <summary>In the middle, so that its neighbours are seen whole.</summary>
     private void ShowColumn(int column, int columns) =>
         m_List.Node.Get<ScrollView>()!.HorizontalPosition = Math.Clamp((column - 1f) / Math.Max(1, columns - ColumnsSeen), 0, 1);
-
-    public void ShowLives()
-    {
-        foreach (var view in m_List.GetActiveElements()) ((FleetPlaceView)view).ShowLife();
-    }
 }

@@ -18,8 +18,7 @@ public sealed class FleetUpgradeCard : Component
             Kit.Row(24,
                 Kit.Space(4),
                 Kit.Text(Look.Figure, $"+{upgrade.Count}"),
-                Kit.Text(Look.Heading.In(Look.Dim), TranslationManager.Format("fleet/places", FleetLook.Texts, upgrade.Count)).Wide(0).Grow(),
-                Kit.Text(Look.Label, TimeText.Brief(upgrade.Time))),
+                Kit.Text(Look.Heading.In(Look.Dim), TranslationManager.Format("fleet/places", FleetLook.Texts, upgrade.Count)).Wide(0).Grow()),
             m_Price.Node).Named("More places").Attach(this);
         Button.Node.Named("Upgrade");
         picture.Sprite = Picture(upgrade);

@@ -15,7 +15,7 @@ public abstract class FleetWindow : BusinessWindow
     protected FleetWindow(FleetLook look) : base(look.Category + "Window", look.Category, look.Light)
     {
         Content.Holding(
-            (m_Places = new FleetPlaces(look, OpenBuyWindow, OpenParkWindow)).Node,
+            (m_Places = new FleetPlaces(look)).Node,
             (IncomeView = new BusinessIncomeView()).Node,
             Kit.Button(out var buy, ButtonStyle.Buy with { Height = 216 }, icon: MaterialIconKind.Plus).Named("Buy").Says(look.Table, look.Key("buy")),
             new Node("Doors").As(out m_Doors).Holding(
@@ -55,6 +55,4 @@ public abstract class FleetWindow : BusinessWindow
         if (fleet.IsUpgrading)
             m_UpgradingPicture.Sprite = FleetUpgradeCard.Picture(fleet.Upgrades.FirstOrDefault(upgrade => upgrade.Count == fleet.Data.UpgradeCount));
     }
-
-    public void ShowLives() => m_Places.ShowLives();
 }

@@ -4,17 +4,19 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
+public enum BuyPanelStatus { Normal, Selected, NotEnoughCurrency }
+
 /// <summary>A model that can be bought. What is too dear lies in the dusk.</summary>
 public sealed class VehicleCard : Component
 {
-    public const float Width = (1440 - 2 * Look.Margin - 32) / 2, Height = 614;
+    public const float Width = (1440 - 2 * Look.Margin - 32) / 2, Height = 560;
 
     private readonly Image m_Stage;
-    private readonly Text m_Name, m_Price, m_Income;
+    private readonly Text m_Name, m_Price;
     private readonly Node m_Check;
     private readonly Sprite m_Resting, m_Shining;
     private readonly Panel m_Frame, m_PriceFrame;
-    private bool m_IsEnough = true, m_IsSelected;
+    private BuyPanelStatus m_Status;
 
     public VehicleCard(VehicleDto model, string type)
     {
@@ -28,14 +30,13 @@ public sealed class VehicleCard : Component
                 Kit.Text(out m_Name, Look.Heading.At(nameSize), model.Name).Wide(0).Grow(),
                 Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road),
                 Kit.Text(Look.Label.At(roadSize), km)),
-            Kit.Text(Look.Label.At(46), type).As(out var line),
-            Kit.Text(out m_Income, Look.Label.At(46).In(Look.Text))).Named(model.Name).Attach(this);
+            Kit.Text(Look.Label.At(46), type).As(out var line)).Named(model.Name).Attach(this);
         road.SetActive(type == "");
         line.SetActive(type != "");
         Node.Add(Kit.Frame(Look.WellFill, 44)
             .Named("Price")
             .High(90)
-            .Holding(Kit.Text(out m_Price, Look.Value, Money.FormatWithStrip(model.Price), TextAlign.Center).Fills()));
+            .Holding(Kit.Text(out m_Price, Look.Value, Money.Format(model.Price), TextAlign.Center).Fills()));
         Node.Add(Kit.Check(92).Free().At(1, 1, -22, -22).As(out m_Check));
         // Cars are all in one scale; ships differ too much for that.
         Sprite On(Sprite? rays) => type != ""
@@ -52,21 +53,28 @@ public sealed class VehicleCard : Component
 
     public VehicleDto Model { get; }
     public Button Button { get; }
-    public bool IsEnough { get => m_IsEnough; set { m_IsEnough = value; Refresh(); } }
-    public bool IsSelected { get => m_IsSelected; set { m_IsSelected = value; Refresh(); } }
-
-    public void ShowGain(string gain) => m_Income.Content = gain;
+    public BuyPanelStatus Status
+    {
+        get => m_Status;
+        set
+        {
+            if (m_Status == value) return;
+            m_Status = value;
+            Refresh();
+        }
+    }
 
     private void Refresh()
     {
-        m_Check.SetActive(m_IsSelected);
-        Node.Marked(m_IsSelected ? Look.Sky : null);
-        m_Frame.Shadow = m_IsSelected ? Shadow.Around(Look.Sky) : Shadow.Soft(16);
-        m_Stage.Sprite = m_IsSelected ? m_Shining : m_Resting;
-        m_Frame.Fill = m_IsSelected ? Look.ChosenFill : Look.CardFill;
-        m_Stage.Color = m_IsEnough ? SKColors.White : new SKColor(0x90, 0x90, 0xA8);
-        m_Name.Color = m_IsEnough ? Look.Text : Look.Dim;
-        m_Price.Color = m_IsEnough ? Look.Green : Look.Red;
-        m_PriceFrame.Fill = m_IsEnough ? Look.WellFill : Look.Red.WithAlpha(46);
+        var (isSelected, isEnough) = (m_Status == BuyPanelStatus.Selected, m_Status != BuyPanelStatus.NotEnoughCurrency);
+        m_Check.SetActive(isSelected);
+        Node.Marked(isSelected ? Look.Sky : null);
+        m_Frame.Shadow = isSelected ? Shadow.Around(Look.Sky) : Shadow.Soft(16);
+        m_Stage.Sprite = isSelected ? m_Shining : m_Resting;
+        m_Frame.Fill = isSelected ? Look.ChosenFill : Look.CardFill;
+        m_Stage.Color = isEnough ? SKColors.White : new SKColor(0x90, 0x90, 0xA8);
+        m_Name.Color = isEnough ? Look.Text : Look.Dim;
+        m_Price.Color = isEnough ? Look.Green : Look.Red;
+        m_PriceFrame.Fill = isEnough ? Look.WellFill : Look.Red.WithAlpha(46);
     }
 }

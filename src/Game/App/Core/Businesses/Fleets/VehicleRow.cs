@@ -1,14 +1,11 @@
 using System.Numerics;
 using App.Core.Currency;
-using App.Core.Income;
-using Material.Icons;
 
 namespace App.Core.Businesses;
 
-public sealed class VehicleEntry(Vehicle vehicle, Fleet fleet) : PooledData(typeof(VehicleRow))
+public sealed class VehicleEntry(Vehicle vehicle) : PooledData(typeof(VehicleRow))
 {
     public Vehicle Vehicle { get; } = vehicle;
-    public BigInteger Income => fleet.Boosted(Vehicle.Income);
 }
 
 /// <summary>One vehicle, what it earns, and how far it has driven.</summary>
@@ -17,7 +14,7 @@ public sealed class VehicleRow : PooledView
     private static readonly BigNumberFormatter s_number = new("\u00A0");
 
     private readonly Image m_Picture;
-    private readonly Text m_Name, m_Type, m_Income, m_Mileage, m_TimeLeft;
+    private readonly Text m_Name, m_Type, m_Income, m_Mileage, m_Durability;
     private readonly Slider m_Progress;
 
     public VehicleRow(bool hasType)
@@ -34,8 +31,7 @@ public sealed class VehicleRow : PooledView
                 Kit.Bar(out m_Progress, Look.GoldFill, 26),
                 Kit.Row(16,
                     Kit.Text(out m_Mileage, Look.Label.At(44)).Named("Mileage").Wide(0).Grow(),
-                    Kit.Icon(MaterialIconKind.TimerOutline, 46, Look.Dim),
-                    Kit.Text(out m_TimeLeft, Look.Label.At(44)))).Wide(0).Grow());
+                    Kit.Text(out m_Durability, Look.Label.At(44)))).Wide(0).Grow());
         m_Picture = stage.Attach(new Image());
         m_Name.ReadsMarks = false;
         m_Type.Node.SetActive(hasType);
@@ -55,10 +51,11 @@ public sealed class VehicleRow : PooledView
     public void ShowMileage()
     {
         var vehicle = Vehicle!;
-        m_Income.Content = GainText.PerHour(((VehicleEntry)Data!).Income);
+        m_Income.Content = Money.Format(vehicle.Income);
         m_Progress.Value = vehicle.Progress / Math.Max(1, vehicle.Durability);
-        m_Mileage.Content =
-            TranslationManager.Format("fleet/of", FleetLook.Texts, s_number.Format((long)vehicle.Progress), s_number.Format(vehicle.Durability));
-        m_TimeLeft.Content = TimeText.Of(vehicle.SecondsLeft);
+        m_Mileage.Content = Km((long)vehicle.Progress);
+        m_Durability.Content = $"{TranslationManager.TranslateRaw("from", "general")} {Km(vehicle.Durability)}";
     }
+
+    private static string Km(long distance) => TranslationManager.Format("fleet/km", FleetLook.Texts, s_number.Format(distance));
 }
