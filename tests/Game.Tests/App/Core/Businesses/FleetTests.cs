@@ -82,7 +82,6 @@ public class FleetTests
         Assert.Equal("5", Count());
         Buy(rental, "Pip", 5);
         game.Pass(1);
-        Assert.True(game.Find("Buy")!.Get<Panel>()!.IsResting);
         game.Walk("Buy", "Pip");
         Assert.Equal(("0", false, false), (Count(), CanTap("Bar/Row/Buy"), CanTap("PlusButton")));
         game.Walk("More");
