@@ -107,10 +107,10 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     {
         m_ClickerController.SetIncomeEnabled(false);
         m_Window.Open();
-        for (var left = PopupDelayDuration; left > 0; left--)
+        for (var left = PopupDelayDuration; left >= 0; left--)
         {
             m_Window.SetTimerText($"{left} {TranslationManager.TranslateRaw("second", "general")}");
-            yield return Wait.Seconds(1);
+            if (left > 0) yield return Wait.Seconds(1);
         }
         m_Window.Close();
         // An advertisement may follow; the player's income does not wait for it.

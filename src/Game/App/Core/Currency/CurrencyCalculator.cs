@@ -24,6 +24,7 @@ public sealed class CurrencyCalculator : ICurrencyCalculator
     public CalculationResult Subtract(long value1, long value2)
     {
         if (value2 < 0) return new(value1, CalculationErrors.ValueBelowZero);
+        if (value1 < long.MinValue + value2) return new(value1, CalculationErrors.Overflow);
         return value1 < value2 ? new(value1, CalculationErrors.CurrencyNotEnough) : new(value1 - value2, CalculationErrors.Success);
     }
 }

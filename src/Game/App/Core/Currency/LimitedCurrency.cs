@@ -20,6 +20,7 @@ internal sealed class LimitedCurrency(string owner, Func<long> get, Action<long>
     {
         var (rest, result) = m_Calculator.Subtract(get(), value);
         if (result == CalculationErrors.Success) set(rest);
+        else if (result == CalculationErrors.Overflow) Log.Error(null, $"[{owner}] Overflow with Spend operation");
         return result == CalculationErrors.Success;
     }
 }

@@ -7,7 +7,7 @@ using Utils.Timer;
 namespace App.Core.Income;
 
 /// <summary>Pays what the player's possessions earn: every 15 seconds while the game is seen, and all that was missed when it is seen again.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 1000, typeof(ProxyWindowFeaturesController))]
 public sealed class IncomeController : Component, IControlEntity, IFocusListener
 {
     public const int Delay = 15;

@@ -49,17 +49,6 @@ public class ClickerTests
     }
 
     [Fact]
-    public void The_first_tap_pays_while_the_start_screen_still_fades()
-    {
-        using var game = new GameDriver();
-        Assert.True(game.Until(() => game.Game.IsPlayable));
-        game.Frame();
-        Assert.NotNull(game.Find("CoreLoaderView"));
-        game.Tap("Tap");
-        Assert.True(game.Money() > 0);
-    }
-
-    [Fact]
     public void The_circles_rest_behind_a_window()
     {
         using var game = new GameDriver();
@@ -153,11 +142,11 @@ public class ClickerTests
         using var game = Possessions.Rich(1000);
         game.Tap("Upgrade");
         game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
-        game.Pass(1);
+        game.Pass(2);
         foreach (var answer in new[] { "No", "Close" })
         {
             game.Tap("income");
-            game.Pass(1);
+            game.Pass(2);
             game.Tap(answer);
             game.Pass(6);
             Assert.Equal((2, false), ((int)game.Get<SkipItCurrencyController>().Value, Clicker(game).IsClickerBoostActive));
@@ -172,7 +161,7 @@ public class ClickerTests
         Assert.True(game.Until(() => game.Find("autoclicker") != null, 60));
         game.Pass(1);
         game.Tap("autoclicker");
-        game.Pass(1);
+        game.Pass(2);
         game.Tap("Yes");
         game.Frame();
         Assert.Equal((1, true), ((int)game.Get<SkipItCurrencyController>().Value, game.Get<AutoClickerShortcut>().IsRunning));

@@ -22,6 +22,7 @@ public class CounterTests
     [InlineData(2, 3, 2, CalculationErrors.CurrencyNotEnough)]
     [InlineData(2, 2, 0, CalculationErrors.Success)]
     [InlineData(2, -1, 2, CalculationErrors.ValueBelowZero)]
+    [InlineData(long.MinValue, 1, long.MinValue, CalculationErrors.Overflow)]
     public void Nothing_falls_below_zero(long value, long taken, long rest, CalculationErrors result) =>
         Assert.Equal(new CalculationResult(rest, result), new CurrencyCalculator().Subtract(value, taken));
 

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace App.Core.Clicker.View;
 
-/// <summary>One circle around the button. Speeds are in turns a second; a negative maximum turns the other way.</summary>
+/// <summary>One circle around the button. Speeds are in turns a second; a negative maximum, with a negative increment, turns the other way.</summary>
 public sealed class CircleSettings(Node circle)
 {
     public Node Circle { get; } = circle;
@@ -20,11 +20,10 @@ public sealed class CircleSettings(Node circle)
         if (Circle.Alive()) Circle.LocalScale = Vector2.One;
     }
 
-    public void StepUp() => Speed = Towards(MaxSpeed, Increment);
-    public void StepDown(float frameTime) => Speed = Towards(BaseSpeed, Decrease * frameTime);
+    public void StepUp() => Speed = Within(Speed + Increment);
+    public void StepDown(float frameTime) => Speed = Within(Speed - (MaxSpeed < 0 ? Increment : Decrease * frameTime));
 
-    private float Towards(float goal, float step) =>
-        Speed < goal ? MathF.Min(Speed + step, goal) : MathF.Max(Speed - step, goal);
+    private float Within(float speed) => Math.Clamp(speed, MathF.Min(BaseSpeed, MaxSpeed), MathF.Max(BaseSpeed, MaxSpeed));
 }
 
 /// <summary>The circles grow a little with each press and turn faster while the player taps. The button sinks.</summary>

@@ -124,7 +124,7 @@ public sealed partial class ClickerView
             var circle =
                 area.Add(CoolAndWarm(light => new ArcsSprite(radius, 13, 30 * index, 5 + index, light), 2 * radius + 13).Named($"Circle {index + 1}"));
             var turn = index % 2 == 0 ? 1 : -1;
-            return new CircleSettings(circle) { BaseSpeed = 0.02f * turn, MaxSpeed = (0.6f - 0.12f * index) * turn, Increment = 0.04f, Decrease = 0.4f };
+            return new CircleSettings(circle) { BaseSpeed = 0.02f * turn, MaxSpeed = (0.6f - 0.12f * index) * turn, Increment = 0.04f * turn, Decrease = 0.4f };
         }
     }
 
