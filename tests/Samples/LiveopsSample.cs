@@ -67,7 +67,10 @@ public sealed class LiveopsSample()
     {
         var presenter = new LiveOpsController(new LiveOpsSettings
         {
-            CacheManager = m_answers, UserIdController = m_userId, UrlBuilder = new DefaultLiveOpsUrlBuilder("heists"), StatusValidator = new Status0Validator(),
+            CacheManager = m_answers,
+            UserIdController = m_userId,
+            UrlBuilder = new DefaultLiveOpsUrlBuilder("heists"),
+            StatusValidator = new Status0Validator(),
         });
         var facts = new Dictionary<string, IApplicationInfoHandler>
         {

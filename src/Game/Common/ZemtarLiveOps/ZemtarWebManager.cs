@@ -11,7 +11,9 @@ public sealed class ZemtarWebManager
 {
     private readonly ZemtarJsonSerializer m_Serializer = new();
 
-    /// <summary>A text is sent as it is, anything else as JSON. Success means that an answer arrived and could be read. A failed attempt may bring an answer too.</summary>
+    /// <summary>
+    /// Sends a text as it is, anything else as JSON. Success means that an answer arrived and could be read; a failed attempt may bring one, too.
+    /// </summary>
     public void Post<T>(string url, object body, int timeout, int tries, Action<bool, ResponseObject<T>> onComplete) where T : class
     {
         WebRequest.PostJson(url, body as string ?? m_Serializer.Write(body), timeout).Send(request =>
