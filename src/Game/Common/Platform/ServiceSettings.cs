@@ -18,7 +18,10 @@ public sealed record ServiceSettings
     /// <summary>Takes the settings that ship with the program.</summary>
     public static void UseShipped()
     {
-        if (AssetCatalog.Current.Load<TextAsset>("ServiceSettings") is { } shipped) Add(shipped.Text, "ServiceSettings");
+        if (AssetCatalog.Current.Load<TextAsset>("ServiceSettings") is not { } shipped) return;
+        try { Add(shipped.Text, "ServiceSettings"); }
+        // None of them is needed to play.
+        catch (Exception e) when (e is JsonException or InvalidDataException) { Log.Exception(typeof(ServiceSettings), e); }
     }
 
     /// <summary>Takes those of a file, for the running game and before its first frame. A file with a mistake in it is refused as a whole.</summary>

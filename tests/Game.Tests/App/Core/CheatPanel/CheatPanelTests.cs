@@ -75,6 +75,7 @@ public sealed class CheatPanelTests : IDisposable
         m_game.Get<TestingController>().TryCode(Code);
         Do("CheatButton");
         m_game.Press(Key.Escape);
+        m_game.Pass(1);
         Assert.Null(m_game.Find("CheatPanel"));
         Do("CheatButton");
         var (money, tickets) = (m_game.Get<SoftCurrencyController>(), m_game.Get<SkipItCurrencyController>());
