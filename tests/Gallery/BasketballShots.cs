@@ -13,7 +13,6 @@ public static class BasketballShots
     [
         Shot.Played("club", game => { Live(game); Open(game); }),
         Shot.Played("club-new", game => Open(game)),
-        Shot.Played("club-signed", game => { Live(game); Open(game); game.Walk("Sign the best"); game.Pass(2); }),
         Shot.Played("club-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("club-market", game =>
         {
@@ -33,7 +32,6 @@ public static class BasketballShots
         Shot.Played("club-transfer", game => { Open(game); game.Walk("Tabs/Segment 2", "Yanis Coulon", "Buy/Button"); game.Pass(100); }),
         Shot.Played("club-players", game => { Open(game); game.Walk("players"); }),
         Shot.Played("club-player", game => { Open(game); game.Walk("players", "Nikos Galanis"); }),
-        Shot.Played("club-player-sell", game => { Open(game); game.Walk("players", "Nikos Galanis", "Sell"); }),
         Shot.Played("club-player-stays", game => { Open(game); game.Walk("players", "Iker Solana"); }),
         Shot.Played("club-contracts-none", game => { Open(game); game.Walk("Contracts"); }),
         Shot.Played("club-contracts", game => { Live(game); Open(game); game.Walk("Contracts"); }),
@@ -95,7 +93,7 @@ public static class BasketballShots
             EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(
                 new(club, new BasketballClubContract(sponsor, Utils.Timer.TimeMaster.UnixNow - 3000)));
         // Until the last of them brings a medal.
-        for (var cup = 0; cup < 3 || cup < 20 && club.Championship.CommonData.NotificationInfo!.Color != Engine.Look.Green; cup++)
+        for (var cup = 0; cup < 3 || cup < 20 && club.Championship.CommonData.NotificationInfo!.Color.Red > 200; cup++)
         {
             EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(club, club.Championship.Leagues[Math.Min(cup / 2, 1)]));
             while (club.Championship.Data != null) club.Championship.CompleteMatch(Utils.Timer.TimeMaster.UnixNow);

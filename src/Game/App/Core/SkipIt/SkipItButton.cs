@@ -40,7 +40,9 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
 
     public Button Button { get; }
     /// <summary>Whether the button stays for a ticket while no video is ready.</summary>
-    public bool IsTicketEnough { get; init; }
+    public bool IsTicketEnough { get; set; }
+    /// <summary>Whether it keeps its place, and rests, while it cannot be used.</summary>
+    public bool StaysAtRest { get; set; }
     /// <summary>What is there for its sake, and gone with it.</summary>
     public Node? Frame { get; set; }
     public string Label { get => m_Label!.Content; set => m_Label!.Content = value; }
@@ -52,7 +54,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         set
         {
             m_IsAllowed = value;
-            Refresh();
+            CheckAdButton();
         }
     }
 
@@ -66,7 +68,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         if (m_Left != null) m_Left.Content = TranslationManager.Format("skipit/left", "skipit", value);
     }
 
-    protected override void OnStarted() => Refresh();
+    protected override void OnStarted() => CheckAdButton();
 
     protected override void OnDestroyed()
     {
@@ -75,11 +77,12 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         EventManagerWithContextClean.StopListen<ChangeSkipItCurrencySignal>(this);
     }
 
-    private void Refresh()
+    private void CheckAdButton()
     {
         Listen();
         var isPossible = ApplicationContext.GetContext()!.GetBean<AdsController>().IsRewardReady || IsTicketEnough && m_HasTicket;
-        (Frame ?? Node).SetActive(m_IsAllowed && isPossible);
+        (Frame ?? Node).SetActive(m_IsAllowed && (isPossible || StaysAtRest));
+        if (StaysAtRest) Button.Interactable = isPossible;
     }
 
     /// <summary>Also while it is hidden: a video may become ready.</summary>
@@ -89,6 +92,6 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         m_IsListening = true;
         EventManagerWithContextClean.Trigger<GetSkipItCurrencySignal, ISkipItCurrencyView>(this);
         EventManagerWithContextClean.Listen<ChangeSkipItCurrencySignal, BigInteger>(this, SetSkipItValue);
-        EventManagerWithContextClean.Listen<SecondPassedSignal>(this, Refresh);
+        EventManagerWithContextClean.Listen<SecondPassedSignal>(this, CheckAdButton);
     }
 }

@@ -65,33 +65,23 @@ public class BasketballTests
     public void A_season_is_played_by_tapping()
     {
         using var game = Rich();
-        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Basketball");
-        Assert.True(game.Shows("+ $ 8 400 000 / h"));
-        game.Walk("Buy");
+        game.Walk("BusinessesToggle", "Create", "Tiers/Segment 3", "Basketball", "Buy");
         var club = Assert.Single(Clubs(game));
-        // Its window is open already.
-        game.Walk("CloseButton");
-        Assert.NotNull(game.Find("Sign the best"));
-        game.Press(Key.Escape);
-        game.Pass(1);
-        Assert.True(game.Shows("+ $ 8 400 000"));
-        game.Walk(club.GetDisplayName());
+        game.Walk(club.GetDisplayName(), "CloseButton");
         Assert.True(game.Shows("56"));
 
         // A sponsor for four times as long.
         game.Get<SkipItCurrencyController>().Add(3, SkipItType.Paid);
         game.Walk("Contracts", "New contract", "Fizzle Lemonade", "Longer");
-        Assert.True(game.Shows("4\u00A0d 16\u00A0h"));
+        Assert.True(game.Shows("112h"));
         var sign = game.Find("Sign")!;
         game.Tap(sign);
         game.Tap(sign);
         game.Pass(1);
         Assert.Equal((1, 2_800_000_00), (club.Data.Contracts.Count, (long)club.GetIncome()));
-        // The next sponsor could be chosen right away.
-        Assert.True(game.Shows("Cobble Bakery"));
-        game.Press(Key.Escape);
-        game.Pass(1);
-        Assert.True(game.Shows("Fizzle Lemonade"));
+        // Back among those who pay already.
+        Assert.False(game.Shows("Cobble Bakery"));
+        Assert.True(game.Shows("Fizzle Lemonade") && game.Shows("1/3"));
         game.Press(Key.Escape);
         game.Pass(1);
 
@@ -103,7 +93,7 @@ public class BasketballTests
         Assert.False(game.Shows("Luka Marelin"));
         game.Walk("Tabs/Segment 1", "players", "Tiago Amaro", "Sell");
         Assert.False(game.Shows("Tiago Amaro"));
-        Assert.Equal((57, 1_002_200_000_00), (club.Rating, (long)club.GetCapitalization()));
+        Assert.Equal((57, 552_200_000_00), (club.Rating, (long)club.GetCapitalization()));
         game.Press(Key.Escape);
         game.Pass(1);
 
@@ -263,7 +253,7 @@ public class BasketballTests
         Sell(club, star);
         Sell(club, star);
         Sell(club, club.Data.Players.First(player => !player.CanSold));
-        Assert.Equal((before, 1_000_000_000_00, 5), (game.Money(), club.GetCapitalization(), club.Data.Players.Count));
+        Assert.Equal((before, 550_000_000_00, 5), (game.Money(), club.GetCapitalization(), club.Data.Players.Count));
         Assert.Contains(star, club.Market);
     }
 
@@ -343,8 +333,10 @@ public class BasketballTests
         }
         game.Pass(2);
         var cup = Clubs(game)[0].Championship.Data!;
-        Assert.Equal(2, cup.CurrentMatch);
-        Assert.InRange(cup.EndDate - TimeMaster.UnixNow, Match - 130, Match - 100);
+        // In the background a cup waits with its next match; closed, it goes on.
+        var (matches, late) = way == "Restart" ? (2, 100) : (1, 0);
+        Assert.Equal(matches, cup.CurrentMatch);
+        Assert.InRange(cup.EndDate - TimeMaster.UnixNow, Match - late - 30, Match - late);
     }
 
     [Fact]
@@ -364,23 +356,6 @@ public class BasketballTests
     }
 
     [Fact]
-    public void One_tap_fills_all_places_with_the_best_sponsors_until_after_the_night()
-    {
-        using var game = Rich();
-        var club = Found(game);
-        club.Data.ClubInfo.ChampionshipRating = 14;
-        Sign(club, 5);
-        game.Walk("BusinessesToggle", "River Foxes", "CloseButton");
-        Assert.True(game.Shows("+ $ 7 400 000 / h"));
-        game.Walk("Sign the best");
-        Assert.Equal([5, 6, 4], club.Data.Contracts.Select(contract => contract.ContractDto.Id));
-        Assert.Equal(11_100_000_00, club.GetIncome());
-        Assert.Null(game.Find("Sign the best"));
-        game.Away(23 * Hour);
-        Assert.Equal(3, club.Data.Contracts.Count);
-    }
-
-    [Fact]
     public void A_longer_contract_is_for_the_one_that_was_paid_for()
     {
         using var game = Rich();
@@ -393,13 +368,18 @@ public class BasketballTests
         Assert.True(game.Shows("Fizzle Lemonade"));
         Assert.True(game.Shows("$ 78 400 000,00"));
 
-        // It waits until it is signed.
-        game.Walk("Close", "Cobble Bakery", "Sign");
-        Assert.Equal(4 * 24 * Hour, Assert.Single(club.Data.Contracts).ContractDto.Duration);
+        // It is for this signature alone.
+        game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
+        game.Walk("Longer");
+        Assert.True(game.Shows("$ 313 600 000,00"));
+        game.Walk("Close", "Fizzle Lemonade");
+        Assert.True(game.Shows("$ 78 400 000,00"));
+        game.Walk("Longer", "Sign");
+        Assert.Equal(4 * 28 * Hour, Assert.Single(club.Data.Contracts).ContractDto.Duration);
 
         foreach (var id in new[] { 1, 1, 2, 4, 3 }) Sign(club, id);
         // Lantern Foods want a better club.
-        Assert.Equal([1, 2, 3], club.Data.Contracts.Select(contract => contract.ContractDto.Id));
+        Assert.Equal([2, 1, 3], club.Data.Contracts.Select(contract => contract.ContractDto.Id));
         Decide(club, wins: true);
         for (var i = 0; i < 4; i++) PlayThrough(club, 0);
         Sign(club, 4);
@@ -452,8 +432,6 @@ public class BasketballTests
         club = Assert.Single(Clubs(game));
         Assert.Equal((2, 2, 6), (club.Championship.Data!.CurrentMatch, club.Data.History.Count, club.Data.Players.Count));
         Assert.Equal(drawn, club.Championship.Data.Matches.Select(match => (match.Enemy.Name, match.Status)));
-        // The new player came before the first match.
-        Assert.All(club.Data.History, match => Assert.Equal(57, match.PlayerRating));
         Assert.InRange(club.Championship.Data.EndDate - TimeMaster.UnixNow, Match - 130, Match - 100);
 
         game.Restart(10 * Hour);

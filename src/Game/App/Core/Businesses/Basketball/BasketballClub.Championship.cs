@@ -7,9 +7,12 @@ namespace App.Core.Businesses;
 public sealed partial class BasketballClub
 {
     private const string HardestLeague = "basketball/tur4";
-    private const int LongestHistory = 100, LossesForComfort = 10;
+    private const int MaxHistoryCount = 100, LossesForComfort = 10;
 
     public BasketballChampionshipController Championship { get; private set; } = null!;
+
+    private void OpenLeagueView(BasketballLeagueInfo info) =>
+        OpenPage<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League));
 
     private void StartLeague(BasketballLeagueDto league)
     {
@@ -34,7 +37,7 @@ public sealed partial class BasketballClub
     {
         match.PlayerRating = Rating;
         Data.History.Add(match);
-        if (Data.History.Count > LongestHistory) Data.History.RemoveAt(0);
+        if (Data.History.Count > MaxHistoryCount) Data.History.RemoveAt(0);
         if (Championship.GetLeagueInfo(match.League) is { } league && league.Name != HardestLeague && league.IsFor(Rating)) CountLosses(match);
         Changed();
     }
@@ -52,7 +55,6 @@ public sealed partial class BasketballClub
     {
         Container.SoftCurrencyController.Add(rewards.SoftCurrencyReward);
         AddTotalIncome(rewards.SoftCurrencyReward);
-        Container.BusinessesController.RecordIncome(rewards.SoftCurrencyReward);
         if (Championship.CommonData.TrophyData?.LeaguesTrophies.GetValueOrDefault(league) is { } trophies)
             switch (place)
             {

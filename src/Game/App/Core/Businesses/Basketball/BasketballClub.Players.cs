@@ -9,7 +9,7 @@ public sealed partial class BasketballClub
 
     private BasketballClubPlayersController? m_Market;
 
-    /// <summary>Whom it can buy. Every new club begins with the same players, so that another may sell one whom this one has.</summary>
+    /// <summary>The players whom it can buy. Every new club begins with the same players, so that another may sell one whom this one has.</summary>
     public IReadOnlyCollection<BasketballPlayer> Market => [.. m_Market!.Players.Where(player => !Data.Players.Exists(own => own.Id == player.Id))];
 
     private void TakeFromMarket()
@@ -26,11 +26,17 @@ public sealed partial class BasketballClub
         foreach (var player in Data.Players.Where(player => player.CanSold)) m_Market?.ReturnPlayer(player);
     }
 
-    private void OpenPlayer<T>(string key, BasketballPlayer player) where T : BasketballPlayerWindow => OpenPage<T>(key, window => window.Choose(player));
+    private void OpenPlayersView() => OpenPage<BasketballClubPlayersView>("BasketballClubPlayersView");
+
+    private void OpenPlayerInfoView(BasketballPlayerInfo info) =>
+        OpenPage<BasketballClubPlayerInfoView>("BasketballClubPlayerInfoView", window => window.Choose(info.Player));
+
+    private void OnClickTransferPlayer(BasketballPlayerInfo info) =>
+        OpenPage<BasketballClubTransferPlayerInfoView>("BasketballClubTransferPlayerInfoView", window => window.Choose(info.Player));
 
     // Two taps can come in one frame, so what the windows have tested is tested again.
 
-    private void SellPlayer(BasketballPlayer player)
+    private void OnSellPlayer(BasketballPlayer player)
     {
         if (!player.CanSold || !Data.Players.Remove(player)) return;
         Container.SoftCurrencyController.Add(player.Price);
@@ -41,7 +47,7 @@ public sealed partial class BasketballClub
         Changed();
     }
 
-    private void BuyPlayer(BasketballPlayer player)
+    private void OnBuyPlayer(BasketballPlayer player)
     {
         if (Data.TransferInfo != null || !Market.Contains(player) || !Container.SoftCurrencyController.Spend(player.Price)) return;
         var now = Now;
@@ -72,10 +78,6 @@ public sealed partial class BasketballClub
         CalculateRating();
         Changed();
     }
-
-    /// <summary>The club's, once that player is there, or gone.</summary>
-    public int GetRatingWith(BasketballPlayer player) => RatingOf([.. Data.Players, player]) + Data.ClubInfo.ChampionshipRating;
-    public int GetRatingWithout(BasketballPlayer player) => RatingOf([.. Data.Players.Where(one => one != player)]) + Data.ClubInfo.ChampionshipRating;
 
     /// <summary>The mean of its players, a half to the even side.</summary>
     private static int RatingOf(IReadOnlyCollection<BasketballPlayer> players) =>

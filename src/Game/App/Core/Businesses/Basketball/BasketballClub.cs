@@ -43,7 +43,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         Championship.OnCompleteLeague += OnCompleteLeague;
         Championship.OnChangRating += ChangeRating;
         CalculateRating();
-        Championship.CheckOfflineMatches(Now, CheckTransfer);
+        Championship.CheckOfflineMatches(Now);
     }
 
     private void Found()
@@ -56,18 +56,15 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     protected override void Listen()
     {
-        OnMine<OpenBasketballPlayersViewSignal, BasketballClub>(() => OpenPage<BasketballClubPlayersView>("BasketballClubPlayersView"));
-        OnMine<ClickBasketballPlayerSignal, BasketballPlayerInfo>(
-            info => OpenPlayer<BasketballClubPlayerInfoView>("BasketballClubPlayerInfoView", info.Player));
-        OnMine<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(
-            info => OpenPlayer<BasketballClubTransferPlayerInfoView>("BasketballClubTransferPlayerInfoView", info.Player));
-        OnMine<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(info => SellPlayer(info.Player));
-        OnMine<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(info => BuyPlayer(info.Player));
+        OnMine<OpenBasketballPlayersViewSignal, BasketballClub>(OpenPlayersView);
+        OnMine<ClickBasketballPlayerSignal, BasketballPlayerInfo>(OpenPlayerInfoView);
+        OnMine<ClickBasketballTransferPlayerSignal, BasketballPlayerInfo>(OnClickTransferPlayer);
+        OnMine<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(info => OnSellPlayer(info.Player));
+        OnMine<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(info => OnBuyPlayer(info.Player));
         OnMine<BasketballClubSkipTransferSignal, BasketballClub>(SkipTransfer);
 
         OnMine<OpenInProgressContractsSignal, BasketballClub>(() => OpenPage<BasketballContractsInProgressView>("BasketballContractsInProgressView"));
-        OnMine<OpenContractsViewSignal, BasketballClub>(() => OpenPage<BasketballContractsView>("BasketballContractsView"));
-        OnMine<SignBestSponsorsSignal, BasketballClub>(SignBest);
+        OnMine<OpenContractsViewSignal, BasketballClub>(OpenContractsView);
         OnMine<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(
             info => OpenPage<BasketballClubContractView>("BasketballContractView", window => window.Choose(info.Contract)));
         OnMine<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(info => StartContract(info.Contract));
@@ -80,8 +77,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
             Container.WindowsManager.Close("BasketballMatchHistoryView");
         });
         OnMine<OpenBasketballTrophiesSignal, BasketballClub>(() => OpenPage<BasketballTrophiesView>("BasketballTrophiesView"));
-        OnMine<OpenBasketballLeagueSignal, BasketballLeagueInfo>(
-            info => OpenPage<BasketballChampionshipLeagueInfoView>("BasketballChampionshipLeagueInfoView", window => window.Choose(info.League)));
+        OnMine<OpenBasketballLeagueSignal, BasketballLeagueInfo>(OpenLeagueView);
         OnMine<StartBasketballLeagueSignal, BasketballLeagueInfo>(info => StartLeague(info.League));
         OnMine<SkipBasketballMatchSignal, BasketballClub>(SkipMatch);
     }
@@ -95,7 +91,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     protected override void OnSecond(long now)
     {
         CheckContracts(now);
-        Championship.SecondUpdate(now, CheckTransfer);
+        Championship.SecondUpdate(now);
         CheckTransfer(now);
         ShownWindow?.ShowTime(this);
         foreach (var window in OpenWindows) window.ShowTime();

@@ -20,6 +20,7 @@ public sealed class BasketballClubPlayersController : Component
         IsInitialed = true;
     }
 
+    public Result<BasketballPlayer> GetPlayer(int id) => new(m_Players.GetValueOrDefault(id), m_Players.ContainsKey(id));
     public bool RemovePlayer(int id) => m_Players.Remove(id);
     /// <summary>The new player may be there already: every new club begins with the same players.</summary>
     public void ReturnPlayer(BasketballPlayer player) => m_Players.TryAdd(player.Id, player);

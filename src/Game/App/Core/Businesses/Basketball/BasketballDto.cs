@@ -27,13 +27,9 @@ public sealed class BasketballPlayerDto
 
 public sealed class BasketballClubContractsDto
 {
-    /// <summary>At once.</summary>
+    /// <summary>How many a club can have at once.</summary>
     [JsonProperty("max_contracts_count")] public int MaxCountContracts { get; private set; }
     [JsonProperty("contracts")] public BasketballClubContractDto[] Contracts { get; private set; } = [];
-
-    /// <summary>What the best sponsors of a club with such a rating pay in an hour.</summary>
-    public BigInteger GetPayAt(double rating) => Contracts.Where(offer => offer.MinRating <= rating)
-        .Select(offer => offer.Payment).OrderDescending().Take(MaxCountContracts).Aggregate(BigInteger.Zero, (sum, payment) => sum + payment);
 }
 
 /// <summary>What a sponsor offers. A signed contract is saved with the terms it was signed on.</summary>
@@ -42,7 +38,7 @@ public sealed class BasketballClubContractDto
     [JsonProperty("id")] public int Id { get; private set; }
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
     [JsonProperty("name")] public string Name { get; private set; } = "";
-    /// <summary>Of the club.</summary>
+    /// <summary>The club's least rating.</summary>
     [JsonProperty("min_rating")] public int MinRating { get; private set; }
     /// <summary>In seconds.</summary>
     [JsonProperty("duration")] public int Duration { get; set; }

@@ -10,7 +10,6 @@ public sealed class BasketballClubSkipTransferSignal : ISignal<BasketballClub>;
 
 // Its sponsors.
 public sealed class OpenInProgressContractsSignal : ISignal<BasketballClub>;
-public sealed class SignBestSponsorsSignal : ISignal<BasketballClub>;
 public sealed class OpenContractsViewSignal : ISignal<BasketballClub>;
 public sealed class ChooseBasketballContractSignal : ISignal<ChooseBasketballContractInfo>;
 public sealed class BasketballClubStartContractSignal : ISignal<BasketballClubStartContractInfo>;

@@ -51,6 +51,7 @@ public sealed class UpgradeTimerView : Component
         skip = m_Skip.Node;
     }
 
+    public SkipItButton SkipButton => m_Skip;
     /// <summary>Some upgrades can be sped up only once.</summary>
     public bool CanSkip { get; set; } = true;
     /// <summary>How the seconds that are left are written.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Utils.Timer;
 
 namespace App.Core.Businesses;
@@ -10,19 +11,19 @@ public sealed class BasketballChampionshipController
     /// <summary>Longer than that a giant must not rest.</summary>
     private const long LongestRest = 3 * 24 * 3600;
 
+    private static readonly SKColor s_green = new(137, 179, 46), s_red = new(243, 43, 70, 191);
+
     private readonly Random m_Random = Runtime.NewRandom();
     private readonly BasketballClubData m_Club;
-    private readonly BasketballLeaguesDto m_LeaguesDto = new();
-    private readonly BasketballClubsDto m_ClubsDto = new();
+    private BasketballLeaguesDto m_LeaguesDto = new();
+    private BasketballClubsDto m_ClubsDto = new();
 
     public BasketballChampionshipController(BasketballClubData club, ConfigLoader configLoader)
     {
         m_Club = club;
-        if (configLoader.LoadConfig<BasketballLeaguesDto>("BasketballLeaguesDto", out var leagues)) m_LeaguesDto = leagues;
-        if (configLoader.LoadConfig<BasketballClubsDto>("BasketballClubsDto", out var clubs)) m_ClubsDto = clubs;
-        LoadBalance(configLoader);
+        LoadConfigs(configLoader);
         if (CommonData.LastMatchDate == 0) CommonData.LastMatchDate = TimeMaster.UnixNow;
-        CommonData.TrophyData ??= NewTrophies();
+        CheckTrophies();
         if (Data is { Match: null }) Data = null;
         if (Data is not { } running) return;
         running.Rewards.SoftCurrencyReward = BigInteger.Max(0, running.Rewards.SoftCurrencyReward);
@@ -44,9 +45,12 @@ public sealed class BasketballChampionshipController
 
     public BasketballLeagueDto? GetLeagueInfo(string name) => m_LeaguesDto.Leagues.Find(league => league.Name == name);
 
-    /// <summary>The last balance that came from the server is better than the shipped one.</summary>
-    private void LoadBalance(ConfigLoader configLoader)
+    private void LoadConfigs(ConfigLoader configLoader)
     {
+        if (configLoader.LoadConfig<BasketballLeaguesDto>("BasketballLeaguesDto", out var leagues)) m_LeaguesDto = leagues;
+        if (configLoader.LoadConfig<BasketballClubsDto>("BasketballClubsDto", out var clubs)) m_ClubsDto = clubs;
+
+        // The last balance that came from the server is better than the shipped one.
         // Older files lack it, and a match divides by it.
         var hasSavedFactor = CommonData.ScalingFactor > 0;
         if (!hasSavedFactor) CommonData.ScalingFactor = CommonChampionshipsData.DefaultScalingFactor;
@@ -62,11 +66,11 @@ public sealed class BasketballChampionshipController
             (balance.ScalingFactor, balance.PlayerExtraPoints, balance.EnemyExtraPoints);
     }
 
-    private LeaguesTrophyData NewTrophies()
+    private void CheckTrophies()
     {
-        var trophies = new LeaguesTrophyData();
-        foreach (var league in m_LeaguesDto.Leagues) trophies.LeaguesTrophies[league.Name] = new LeagueTrophyData();
-        return trophies;
+        if (CommonData.TrophyData != null) return;
+        CommonData.TrophyData = new LeaguesTrophyData();
+        foreach (var league in m_LeaguesDto.Leagues) CommonData.TrophyData.LeaguesTrophies[league.Name] = new LeagueTrophyData();
     }
 
     // ---- a new cup
@@ -90,7 +94,7 @@ public sealed class BasketballChampionshipController
     /// <summary>Answers the place. The first two cups go well.</summary>
     private int CreateMatches(BasketballLeagueDto league, List<BasketballMatch> matches)
     {
-        var rivals = m_ClubsDto.Clubs.Where(name => name != m_Club.ClubInfo.Name).ToArray();
+        string[] rivals = [.. m_ClubsDto.Clubs];
         m_Random.Shuffle(rivals);
         var (isFirst, isEasy) = (CommonData.LeaguesCount == 0, CommonData.LeaguesCount < 2);
 
@@ -154,24 +158,16 @@ public sealed class BasketballChampionshipController
 
     // ---- its matches
 
-    /// <summary>Those that ended while nobody looked, each at its own moment; `settle` ends what else was over by then.</summary>
-    public void CheckOfflineMatches(long now, Action<long> settle)
+    /// <summary>Reveals the matches that ended while the game was closed, each of which began with the end of the one before.</summary>
+    public void CheckOfflineMatches(long now)
     {
-        while (Data is { } league && now >= league.EndDate)
-        {
-            settle(league.EndDate);
-            CompleteMatch(league, nextStart: league.EndDate);
-        }
+        while (Data is { } league && now >= league.EndDate) CompleteMatch(league, nextStart: league.EndDate);
     }
 
-    /// <summary>Several matches may have ended since the last one: the game was minimised, or the computer slept.</summary>
-    public void SecondUpdate(long now, Action<long> settle)
+    /// <summary>After a while in the background one match ends, and the next begins now.</summary>
+    public void SecondUpdate(long now)
     {
-        if (Data is { } league && now >= league.EndDate)
-        {
-            CheckOfflineMatches(now, settle);
-            CommonData.LastMatchDate = now;
-        }
+        if (Data is { } league && now >= league.EndDate) CompleteMatch(now);
         CheckLastMatch(now);
     }
 
@@ -197,17 +193,17 @@ public sealed class BasketballChampionshipController
     private void CompleteLeague(ChampionshipData league)
     {
         var (rewards, place, name) = (league.Rewards, league.Place, league.League.Name);
-        var money = Money.FormatWithStrip(rewards.SoftCurrencyReward);
+        var money = Money.Format(rewards.SoftCurrencyReward);
         Log.Info(null,
             $"[Championship] Complete League\nPlace: [{place}]\n---------- Rewards ------------\nRating: [{rewards.RatingReward}]\nCurrency: [{money}]\n--------- End -------------");
         CommonData.LeaguesCount++;
         ChampionshipNotificationArgInfo Arg(object value) => new($"{value}");
         var leagueName = new ChampionshipNotificationArgInfo(name, needLocalize: true);
         CommonData.NotificationInfo =
-            rewards.RatingReward > 0 ? new("basketball/received", Look.Green, leagueName, Arg(place), Arg(rewards.RatingReward), Arg(money))
+            rewards.RatingReward > 0 ? new("basketball/received", s_green, leagueName, Arg(place), Arg(rewards.RatingReward), Arg(money))
             : rewards.RatingReward < 0 && m_Club.ClubInfo.ChampionshipRating > 0
-                ? new("basketball/lost", Look.Red, leagueName, Arg(place), Arg(-rewards.RatingReward), Arg(money))
-            : new("basketball/lost_received", place <= TopPlaces ? Look.Green : Look.Red, leagueName, Arg(place), Arg(money));
+                ? new("basketball/lost", s_red, leagueName, Arg(place), Arg(-rewards.RatingReward), Arg(money))
+            : new("basketball/lost_received", place <= TopPlaces ? s_green : s_red, leagueName, Arg(place), Arg(money));
         OnCompleteLeague?.Invoke(rewards, place, name);
     }
 
@@ -215,7 +211,7 @@ public sealed class BasketballChampionshipController
     private void CheckLastMatch(long now)
     {
         if (Rating < RatingOfGiants || now - CommonData.LastMatchDate <= LongestRest) return;
-        CommonData.NotificationInfo = new("basketball/popup", Look.Red);
+        CommonData.NotificationInfo = new("basketball/popup", s_red);
         OnChangRating?.Invoke(-1);
     }
 }

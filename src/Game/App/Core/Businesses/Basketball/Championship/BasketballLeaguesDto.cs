@@ -14,17 +14,17 @@ public sealed class BasketballLeaguesDto
 /// <summary>A cup that can be played again and again. Saved games know it by its name, which is the key of its text.</summary>
 public sealed class BasketballLeagueDto
 {
-    [JsonProperty("1_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place1Prize = 0;
-    [JsonProperty("2_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place2Prize = 0;
-    [JsonProperty("3_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place3Prize = 0;
-    [JsonProperty("4_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place4Prize = 0;
-    [JsonProperty("5_8_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place5Prize = 0;
-    [JsonProperty("9_16_place_prize"), JsonConverter(typeof(DollarsConverter))] private BigInteger m_Place9Prize = 0;
+    [JsonProperty("1_place_prize"), JsonConverter(typeof(DollarsConverter))] public BigInteger Place1Prize { get; private set; }
+    [JsonProperty("2_place_prize"), JsonConverter(typeof(DollarsConverter))] public BigInteger Place2Prize { get; private set; }
+    [JsonProperty("3_place_prize"), JsonConverter(typeof(DollarsConverter))] public BigInteger Place3Prize { get; private set; }
+    [JsonProperty("4_place_prize"), JsonConverter(typeof(DollarsConverter))] public BigInteger Place4Prize { get; private set; }
+    [JsonProperty("5_8_place_prize"), JsonConverter(typeof(DollarsConverter))] public BigInteger Place5Prize { get; private set; }
+    [JsonProperty("9_16_place_prize"), JsonConverter(typeof(DollarsConverter))] public BigInteger Place9Prize { get; private set; }
 
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("min_rating")] public int MinRating { get; private set; }
-    /// <summary>No longer part of it.</summary>
+    /// <summary>The first rating that is too high for it.</summary>
     [JsonProperty("max_rating")] public int MaxRating { get; private set; }
     /// <summary>So many cups outside the first three places cost a point of the rating.</summary>
     [JsonProperty("lose_streak")] public int LoseStreak { get; private set; }
@@ -37,12 +37,12 @@ public sealed class BasketballLeagueDto
     /// <summary>In cents.</summary>
     public BigInteger GetPrize(int place) => place switch
     {
-        1 => m_Place1Prize,
-        2 => m_Place2Prize,
-        3 => m_Place3Prize,
-        4 => m_Place4Prize,
-        >= 5 and <= 8 => m_Place5Prize,
-        _ => m_Place9Prize,
+        1 => Place1Prize,
+        2 => Place2Prize,
+        3 => Place3Prize,
+        4 => Place4Prize,
+        >= 5 and <= 8 => Place5Prize,
+        _ => Place9Prize,
     };
 }
 

@@ -9,7 +9,7 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
     private static readonly int[] s_places = [1, 2, 3, 4, 5, 9];
 
     private readonly Panel m_Head;
-    private readonly Text m_Name, m_Range, m_Fund;
+    private readonly Text m_Name, m_From, m_Range, m_Fund;
     private readonly Text[] m_Prizes = new Text[s_places.Length];
     private readonly Node m_Warning;
     private readonly Button m_Start;
@@ -18,7 +18,7 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
     public BasketballChampionshipLeagueInfoView()
     {
         Kit.Window(Node.Named("BasketballChampionshipLeagueInfoView"), out m_Head, HeadHeight, out CloseButton,
-            Kit.Text(out m_Name, Look.Figure).Named("Name"),
+            Kit.Row(24, Kit.Text(out m_Name, Look.Figure).Named("Name").Wide(0).Grow(), BasketballLook.From(out m_From, Look.Title)),
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/club_rating"), out m_Range),
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/prize_fund"), out m_Fund, Look.Value.In(Look.Gold))),
@@ -54,9 +54,10 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
             .Rays(SkiaSharp.SKColors.White.WithAlpha(40), 667, 380, 900)
             .Standing(m_League.Cup, 667, HeadHeight - 70, 640);
         m_Name.Content = LocalizeStub.Localize(m_League.Name);
+        m_From.Content = $"{m_League.MinRating}+";
         m_Range.Content = $"{m_League.MinRating}-{m_League.MaxRating}";
-        m_Fund.Content = Money.FormatWithStrip(m_League.PrizeFund);
-        for (var i = 0; i < s_places.Length; i++) m_Prizes[i].Content = Money.FormatWithStrip(m_League.GetPrize(s_places[i]));
+        m_Fund.Content = Money.Format(m_League.PrizeFund);
+        for (var i = 0; i < s_places.Length; i++) m_Prizes[i].Content = Money.Format(m_League.GetPrize(s_places[i]));
         m_Start.Node.SetActive(Club!.Rating >= m_League.MinRating);
         m_Warning.SetActive(Club.Rating >= m_League.MaxRating);
     }

@@ -22,6 +22,6 @@ public sealed class BasketballChampionshipNotificationView : Component
         Node.SetActive(info is { IsActive: true });
         if (info == null) return;
         (m_Text.Content, m_Money.Content) = (info.Text, info.Money);
-        m_Icon.Color = info.Color;
+        m_Text.Color = m_Icon.Color = info.Color;
     }
 }

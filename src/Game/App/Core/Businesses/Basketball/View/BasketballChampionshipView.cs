@@ -65,7 +65,7 @@ public sealed class BasketballChampionshipView : Component
     }
 }
 
-/// <summary>A league: from which rating on it can be played, and what there is to win.</summary>
+/// <summary>A league: from which rating on it can be played, and its prize fund.</summary>
 public sealed class BasketballChampionshipLeaguePanel : Component
 {
     private readonly BasketballLeagueDto m_League;
@@ -79,11 +79,11 @@ public sealed class BasketballChampionshipLeaguePanel : Component
             Kit.Picture(out m_Cup, new StageSprite(league.Cup, (league.Cup as DrawingSprite)?.Light ?? Look.Gold), 234),
             [
                 Kit.Text(Look.Heading, LocalizeStub.Localize(league.Name)),
-                Kit.Text(Look.Value.In(Look.Gold),
-                    TranslationManager.Format("basketball/up_to", BasketballClub.Texts, Money.FormatWithStrip(league.GetPrize(1))))
+                Kit.Text(Look.Value.In(Look.Gold), Money.Format(league.PrizeFund))
             ],
-            Kit.Text(out m_Rating, Look.Heading, BasketballLook.From(league.MinRating)),
+            BasketballLook.From(out m_Rating, Look.Heading),
             Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(league.Name).Attach(this);
+        m_Rating.Content = $"{league.MinRating}+";
         button.OnClick.Set(open);
     }
 

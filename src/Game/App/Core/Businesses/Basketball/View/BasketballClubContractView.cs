@@ -18,9 +18,9 @@ public sealed class BasketballClubContractView : BasketballWindow
     private readonly SkipItButton m_Boost;
     private readonly Button m_Sign;
     private PaidShortcut m_Shortcut = null!;
-    /// <summary>The longer contracts that were paid for. They wait until they are signed.</summary>
-    private readonly HashSet<(BasketballClub, BasketballClubContractDto)> m_Boosted = [];
-    private BasketballClubContractDto m_Offer = null!;
+    /// <summary>A copy, which alone becomes longer.</summary>
+    private BasketballClubContractDto m_Contract = null!;
+    private bool m_IsBoosted;
 
     public BasketballClubContractView()
     {
@@ -39,7 +39,7 @@ public sealed class BasketballClubContractView : BasketballWindow
                     Kit.Text(out m_Duration, Look.Figure.At(130)))
                     .Wide(0)
                     .Grow(),
-                (m_Boost = new SkipItButton(ButtonStyle.Reward, BasketballClub.Texts, "basketball/longer")).Node.Named("Longer").Wide(560)).High(280),
+                (m_Boost = new SkipItButton(ButtonStyle.Reward, BasketballClub.Texts, "basketball/longer") { IsTicketEnough = true }).Node.Named("Longer").Wide(560)).High(280),
             Kit.Button(out m_Sign, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.Draw)
                 .Named("Sign")
                 .Says(BasketballClub.Texts, "basketball/sign"));
@@ -60,49 +60,40 @@ public sealed class BasketballClubContractView : BasketballWindow
         base.Init(container);
         m_Shortcut = container.Shortcut;
         m_Boost.Init(BoostContract);
-        m_Sign.OnClick.Set(() =>
-        {
-            var contract = new BasketballClubContract(GetContract(), Utils.Timer.TimeMaster.UnixNow);
-            m_Boosted.Remove((Club!, m_Offer));
-            EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(new(Club!, contract));
-        });
+        m_Sign.OnClick.Set(StartContract);
     }
 
-    public void Choose(BasketballClubContractDto contract) => m_Offer = contract;
+    public void Choose(BasketballClubContractDto contract) => (m_Contract, m_IsBoosted) = (contract.Copy(), false);
 
-    private bool IsBoosted => m_Boosted.Contains((Club!, m_Offer));
-
-    /// <summary>A copy: a longer contract is not for everybody.</summary>
-    private BasketballClubContractDto GetContract()
-    {
-        var contract = m_Offer.Copy();
-        if (IsBoosted) contract.Duration *= BoostFactor;
-        return contract;
-    }
+    private void StartContract() =>
+        EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(
+            new(Club!, new BasketballClubContract(m_Contract, Utils.Timer.TimeMaster.UnixNow)));
 
     private void BoostContract()
     {
-        // During the break another one may be chosen.
-        var paid = (Club!, m_Offer);
-        m_Shortcut.Take(AnalyticsInfo.BasketballPlace, null, new(m_Offer.Mark, m_Offer.Name), () =>
+        // During the video another one may be chosen.
+        var contract = m_Contract;
+        m_Shortcut.Take(AnalyticsInfo.BasketballPlace, null, new(contract.Mark, contract.Name), () =>
         {
-            m_Boosted.Add(paid);
+            if (contract != m_Contract || m_IsBoosted) return;
+            m_Contract.Duration *= BoostFactor;
+            m_IsBoosted = true;
             Show();
         });
     }
 
     public override void Show()
     {
-        var contract = GetContract();
+        var contract = m_Contract;
         var isOpen = Club!.Rating >= contract.MinRating;
         m_Jersey.Sprite = BasketballLook.Jersey(contract, JerseySide);
-        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, $"{contract.MinRating}+", TimeText.Brief(contract.Duration));
+        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, $"{contract.MinRating}+", BasketballLook.Duration(contract.Duration));
         (m_Payment.Content, m_Total.Content) = (Money.Format(contract.Payment), Money.Format(contract.TotalPayment));
         m_Rating.Color = isOpen ? Look.Green : Look.Red;
         m_Star.Color = m_Rating.Color;
         m_RatingFrame.Fill = m_Rating.Color.WithAlpha(60);
         m_Sign.Interactable = isOpen && Club.CanSignMore;
         // Nobody pays for a contract that cannot be signed.
-        m_Boost.IsAllowed = m_Sign.Interactable && !IsBoosted;
+        m_Boost.IsAllowed = m_Sign.Interactable && !m_IsBoosted;
     }
 }

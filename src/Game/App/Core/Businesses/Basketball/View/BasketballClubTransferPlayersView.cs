@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.UI;
 using SkiaSharp;
@@ -19,9 +18,6 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
     private readonly BasketballPlayerList m_Players;
     private Func<BasketballClub>? m_Club;
     private BasketballClubTransferInfo? m_Shown;
-    private BigInteger m_Balance;
-    /// <summary>The balance when the market was opened. The order follows it, so that no player moves while money comes in.</summary>
-    private BigInteger? m_Budget;
 
     public BasketballClubTransferPlayersView()
     {
@@ -63,46 +59,40 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
     public void Init(Func<BasketballClub> club)
     {
         m_Club = club;
+        m_Timer.SkipButton.StaysAtRest = true;
         m_Timer.Init(() => EventManagerWithContextClean.Trigger<BasketballClubSkipTransferSignal, BasketballClub>(club()));
     }
 
     public void Reset(BasketballClub club)
     {
-        m_Players.Reset();
-        m_Budget = null;
         m_Shown = club.Data.TransferInfo;
     }
 
     public void UpdateInterface(BasketballClub club)
     {
         var transfer = club.Data.TransferInfo;
+        m_Players.Show(club.Market);
+        SetTransferInfo(transfer);
+    }
+
+    private void SetTransferInfo(BasketballClubTransferInfo? transfer)
+    {
         m_Transfer.SetActive(transfer != null);
         m_Market.SetActive(transfer == null);
-        if (transfer != m_Shown) m_Budget = null;
-        ShowMarket(club);
         // The new player was bought, or has come.
         if (transfer != m_Shown) this.CallLater(() => Celebration.Middle((transfer == null ? m_Banner : m_Portrait).Node), 0.2);
         m_Shown = transfer;
         if (transfer?.Player is not { } player) return;
         m_Portrait.Picture = BasketballLook.Portrait(player, 1334, SceneHeight, 1380, 700);
         m_Flag.Sprite = player.Flag;
-        (m_Name.Content, m_Rating.Content, m_Price.Content) = (player.Name, $"{player.Rating}", Money.FormatWithStrip(player.Price));
+        (m_Name.Content, m_Rating.Content, m_Price.Content) = (player.Name, $"{player.Rating}", Money.Format(player.Price));
     }
 
-    /// <summary>The best whom one can pay come first.</summary>
-    private void ShowMarket(BasketballClub club)
-    {
-        // So far it knows the balance of the last visit.
-        EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-        var budget = m_Budget ??= m_Balance;
-        m_Players.Show([.. club.Market.OrderBy(IsTooDear).ThenBy(player => IsTooDear(player) ? player.Rating : -player.Rating)]);
-
-        bool IsTooDear(BasketballPlayer player) => player.Price > budget;
-    }
-
+    /// <summary>Each time the tab is shown its list begins anew.</summary>
     protected override void OnEnabled()
     {
-        if (m_Shown == null && m_Club?.Invoke() is { } club) ShowMarket(club);
+        m_Players.Reset();
+        if (m_Club != null) m_Players.Show(m_Club().Market);
     }
 
     public void UpdateTimer(BasketballClub club)
@@ -110,5 +100,5 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         if (club.Data.TransferInfo is { } transfer) m_Timer.UpdateProgress(UpgradeTimerConfig.Between(transfer.StartDate, transfer.EndDate));
     }
 
-    public void SetValue(BigInteger balance) => m_Players.Balance = m_Balance = balance;
+    public void SetValue(BigInteger balance) => m_Players.Balance = balance;
 }

@@ -1,5 +1,3 @@
-using App.Core.Income;
-using App.Core.UI;
 using SkiaSharp;
 
 namespace App.Core.Businesses;
@@ -12,8 +10,7 @@ public sealed class BasketballClubView
     private readonly Text m_Rating, m_Contracts, m_Sponsors;
     private readonly Slider m_RatingProgress;
     private readonly StepBar m_ContractSteps;
-    private readonly Button m_Players, m_History, m_Trophies, m_SeeContracts, m_SignBest;
-    private readonly Node m_SponsorCard;
+    private readonly Button m_Players, m_History, m_Trophies, m_SeeContracts;
     private readonly BasketballChampionshipNotificationView m_Notification = new();
 
     public BasketballClubView(Node content, BusinessIncomeView income) => content.Holding(
@@ -40,15 +37,9 @@ public sealed class BasketballClubView
                     Kit.Text(out m_Sponsors, Look.Body),
                     Kit.Space(16),
                     Kit.Steps(out m_ContractSteps, Look.GreenFill, height: 52)).Wide(0).Grow()),
-            Kit.Row(24,
-                Kit.Button(out m_SignBest, ButtonStyle.Buy with { Height = 200 })
-                    .Named("Sign the best")
-                    .Says(BasketballClub.Texts, "basketball/sign_best")
-                    .Grow(),
-                Kit.Button(out m_SeeContracts, ButtonStyle.Plain with { Height = 200 })
-                    .Named("Contracts")
-                    .Says(BasketballClub.Texts, "basketball/see_contracts")
-                    .Grow())).Named("Sponsors").As(out m_SponsorCard));
+            Kit.Button(out m_SeeContracts, ButtonStyle.Buy with { Height = 200 })
+                .Named("Contracts")
+                .Says(BasketballClub.Texts, "basketball/see_contracts")).Named("Sponsors"));
 
     private static Node Door(out Button button, string picture, SKColor light, string key) =>
         Kit.Door(out button, AssetCatalog.Picture(picture), light, 560,
@@ -62,11 +53,6 @@ public sealed class BasketballClubView
         m_Players.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballPlayersViewSignal, BasketballClub>(club()));
         m_History.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballHistorySignal, BasketballClub>(club()));
         m_Trophies.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballTrophiesSignal, BasketballClub>(club()));
-        m_SignBest.OnClick.Set(() =>
-        {
-            EventManagerWithContextClean.Trigger<SignBestSponsorsSignal, BasketballClub>(club());
-            Celebration.Middle(m_SponsorCard);
-        });
         m_SeeContracts.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressContractsSignal, BasketballClub>(club()));
     }
 
@@ -76,22 +62,15 @@ public sealed class BasketballClubView
         m_RatingProgress.Value = club.Progress;
         m_Contracts.Content = $"{club.Data.Contracts.Count} / {club.MaxContracts}";
         (m_ContractSteps.Count, m_ContractSteps.Done) = (club.MaxContracts, club.Data.Contracts.Count);
-        var gain = club.GainOfBestOffers;
-        m_SignBest.Node.SetActive(gain > 0);
-        if (gain > 0) m_Sponsors.Content = GainText.Of(gain);
-        m_Sponsors.Style = gain > 0 ? Look.Value.In(Look.Green) : Look.Body;
         m_Notification.UpdateNotification(club.Championship.CommonData.NotificationInfo);
     }
 
     /// <summary>Nobody shall be surprised by a sponsor who leaves.</summary>
-    public void UpdateTimer(BasketballClub club)
-    {
-        if (m_SignBest.Node.ActiveSelf) return;
+    public void UpdateTimer(BasketballClub club) =>
         m_Sponsors.Content = club.Data.Contracts.Count == 0
             ? TranslationManager.TranslateRaw("basketball/contracts_text", BasketballClub.Texts)
             : TranslationManager.Format(
                 "basketball/first_ends",
                 BasketballClub.Texts,
                 TimeText.Brief(club.Data.Contracts.Min(contract => contract.SecondsLeft(Utils.Timer.TimeMaster.UnixNow))));
-    }
 }

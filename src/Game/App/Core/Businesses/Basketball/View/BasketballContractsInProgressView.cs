@@ -1,5 +1,4 @@
 using App.Core.Currency;
-using App.Core.Income;
 using App.Core.UI;
 using Material.Icons;
 
@@ -8,6 +7,7 @@ namespace App.Core.Businesses;
 /// <summary>The sponsors of a club, and how long each of them still pays.</summary>
 public sealed class BasketballContractsInProgressView : BasketballWindow
 {
+    private readonly ScrollView m_Scroll;
     private readonly Node m_Rows, m_Locked;
     private readonly Text m_Income, m_Limit;
     private readonly Button m_New;
@@ -21,7 +21,7 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
             Look.Green,
             Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/contracts"),
             out CloseButton,
-            Kit.List(out _, out var content, 30));
+            Kit.List(out m_Scroll, out var content, 30));
         content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         content.Holding(
             Kit.Shining(new Fill(Look.Violet, Look.Pink, -45),
@@ -41,20 +41,30 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
         m_New.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenContractsViewSignal, BasketballClub>(Club!));
     }
 
-    public override void Prepare() => m_Known = Club!.Data.Contracts.Count;
+    public override void Prepare()
+    {
+        m_Scroll.VerticalPosition = 1;
+        m_Known = Club!.Data.Contracts.Count;
+    }
 
     public override void Show()
     {
         var contracts = Club!.Data.Contracts;
         while (m_Panels.Count < Math.Max(Club.MaxContracts, contracts.Count)) m_Panels.Add(m_Rows.Add(new BasketballContractInProgressPanel()));
-        for (var i = 0; i < m_Panels.Count; i++) m_Panels[i].Show(i < contracts.Count ? contracts[i] : null, Club);
+        for (var i = 0; i < m_Panels.Count; i++) m_Panels[i].Show(i < contracts.Count ? contracts[i] : null);
         m_Income.ShowSum(Club.Raid == null ? Club.GetIncome() : 0, Look.Figure.Size);
-        m_Limit.Content = $"{contracts.Count} / {Club.MaxContracts}";
+        SetContractsCountInfo(contracts.Count, Club.MaxContracts);
         m_Locked.SetActive(Club.Raid != null);
-        m_New.Node.SetActive(contracts.Count < Club.MaxContracts);
         m_New.Interactable = Club.CanSignMore;
         if (contracts.Count > m_Known) this.CallLater(() => Celebration.Middle(m_Panels[contracts.Count - 1].Node), 0.2);
         m_Known = contracts.Count;
+    }
+
+    private void SetContractsCountInfo(int count, int maxCount)
+    {
+        m_New.Node.SetActive(count < maxCount);
+        m_Limit.Content = TranslationManager.Format("basketball/contract_info", BasketballClub.Texts,
+            $"<color=#FF7D2D><font-weight=800>{count}/{maxCount}</font-weight></color>");
     }
 
     public override void ShowTime()
@@ -91,7 +101,7 @@ public sealed class BasketballContractInProgressPanel : Component
                     Kit.Bar(out m_Progress, Look.GoldFill, 36)).As(out m_Running)).Wide(0).Grow());
     }
 
-    public void Show(BasketballClubContract? contract, BasketballClub club)
+    public void Show(BasketballClubContract? contract)
     {
         m_Contract = contract;
         var terms = contract?.ContractDto;
@@ -99,7 +109,7 @@ public sealed class BasketballContractInProgressPanel : Component
         m_Name.Content = terms?.Name ?? TranslationManager.TranslateRaw("basketball/no_sponsor", BasketballClub.Texts);
         m_Name.Color = terms == null ? Look.Dim : Look.Text;
         m_Running.SetActive(terms != null);
-        if (terms != null) m_Payment.Content = GainText.Of(club.Boosts.GetIncome(terms.Payment, Utils.Timer.TimeMaster.UnixNow));
+        if (terms != null) m_Payment.Content = Money.Format(terms.Payment);
         UpdateTimer();
     }
 
@@ -107,7 +117,7 @@ public sealed class BasketballContractInProgressPanel : Component
     {
         if (m_Contract is not { } contract) return;
         var left = contract.SecondsLeft(Utils.Timer.TimeMaster.UnixNow);
-        m_Time.Content = TimeText.Of(left);
+        m_Time.Content = TimeLocalizer.Format(left);
         m_Time.Color = contract.IsFrozen ? Look.Red : Look.Gold;
         m_Payment.Color = contract.IsFrozen ? Look.Dim : Look.Green;
         m_Lock.SetActive(contract.IsFrozen);

@@ -21,15 +21,10 @@ public sealed class BasketballContractsView : BasketballWindow
 
     public override void Prepare() => m_Scroll.VerticalPosition = 1;
 
-    /// <summary>The best that the club can have, down to the least; then those it must still grow for.</summary>
     public override void Show()
     {
         var rating = Club!.Rating;
-        m_Panels.Show(
-            [.. Club.ContractOffers.OrderBy(IsTooGood).ThenBy(offer => IsTooGood(offer) ? offer.Payment : -offer.Payment)],
-            (panel, offer) => panel.Show(offer, rating));
-
-        bool IsTooGood(BasketballClubContractDto offer) => offer.MinRating > rating;
+        m_Panels.Show([.. Club.ContractOffers], (panel, offer) => panel.Show(offer, rating));
     }
 }
 
@@ -45,7 +40,7 @@ public sealed class BasketballContractPanel : Component
         Kit.Entry(out var button, 300, Kit.Picture(out m_Mark, null, 244),
             [Kit.Text(out m_Name, Look.Heading).Named("Name"), Kit.Text(out m_Payment, Look.Value)],
             Kit.Column(2,
-                Kit.Text(out m_Rating, Look.Heading, align: TextAlign.Right),
+                BasketballLook.From(out m_Rating, Look.Heading),
                 Kit.Text(out m_Duration, Look.Label, align: TextAlign.Right))).Attach(this);
         button.OnClick.Set(() => onClick(m_Contract));
     }
@@ -55,7 +50,7 @@ public sealed class BasketballContractPanel : Component
         m_Contract = contract;
         var isOpen = rating >= contract.MinRating;
         m_Mark.Sprite = BasketballLook.Mark(contract);
-        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, BasketballLook.From(contract.MinRating), TimeText.Brief(contract.Duration));
+        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, $"{contract.MinRating}+", new TimeLocalizer().Localize(contract.Duration / 3600));
         m_Payment.Content = BasketballLook.AnHour(contract);
         m_Payment.Color = isOpen ? Look.Green : Look.Dim;
         m_Rating.Color = isOpen ? Look.Text : Look.Red;

@@ -53,11 +53,18 @@ public static class BasketballLook
             .With(contract.Mark, left + 0.17f * disc, top + 0.15f * disc, 0.66f * disc);
     }
 
-    /// <summary>"Rating 50+".</summary>
-    public static string From(int rating) => TranslationManager.Format("basketball/from_rating", BasketballClub.Texts, rating);
-
     public static string AnHour(BasketballClubContractDto contract) =>
-        TranslationManager.Format("basketball/payment", BasketballClub.Texts, Money.FormatWithStrip(contract.Payment));
+        TranslationManager.Format("basketball/payment", BasketballClub.Texts, Money.Format(contract.Payment));
+
+    /// <summary>How long a contract runs, without units that are 0: "1h 30min".</summary>
+    public static string Duration(int seconds) =>
+        Part(seconds / 3600, "", "hour_short") + Part(seconds % 3600 / 60, " ", "minutes_short") + Part(seconds % 60, " ", "seconds_short");
+
+    private static string Part(int count, string before, string unit) => count > 0 ? before + count + TranslationManager.TranslateRaw(unit, "general") : "";
+
+    /// <summary>The least rating, "50+", beside a star.</summary>
+    public static Node From(out Text rating, TextStyle style) =>
+        Kit.Row(10, Align.End, Kit.Icon(Material.Icons.MaterialIconKind.Star, style.Size, Look.Gold), Kit.Text(out rating, style)).Named("From");
 
     // ---- matches
 

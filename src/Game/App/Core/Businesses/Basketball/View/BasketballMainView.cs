@@ -10,7 +10,7 @@ public sealed class BasketballMainView : BusinessWindow
 
     public BasketballMainView() : base("BasketballMainView", BasketballClub.FeatureName, Look.Orange)
     {
-        m_ClubView = new BasketballClubView(Content, IncomeView = new BusinessIncomeView());
+        m_ClubView = new BasketballClubView(Content, IncomeView = new BusinessIncomeView { IsTicketEnough = true });
         Page.Add(Kit.Segments(out m_Tabs, Label("club"), Label("transfers"), Label("cups")).Named("Tabs")).SetFirst();
         Page.Holding(m_TransferView.Node.Hidden().Grow(), m_ChampionshipView.Node.Hidden().Grow());
         m_Tabs[0].OnChanged.Add(Content.Parent!.SetActive);

@@ -8,7 +8,7 @@ public sealed class BasketballStartedChampionshipView : Component
     private readonly BasketballVersus m_Versus = new();
     private readonly Text m_Stage, m_League;
     private readonly Image m_Cup;
-    private readonly UpgradeTimerView m_Timer = new(BasketballClub.Texts, "basketball/finish_match", isNarrow: true);
+    private readonly UpgradeTimerView m_Timer = new(BasketballClub.Texts, "basketball/finish_match", isNarrow: true) { TimeFormat = ClickerClock.Text };
 
     public BasketballStartedChampionshipView() => Kit.Column(36,
         Kit.Scene(BasketballLook.Court(SceneHeight), Look.Orange, SceneHeight).Holding(
@@ -18,7 +18,11 @@ public sealed class BasketballStartedChampionshipView : Component
             m_Versus.Node.AtBottom(520, 20, 40)),
         Kit.Card(m_Timer.Node)).Named("Running").Attach(this);
 
-    public void Init(Action skip) => m_Timer.Init(skip);
+    public void Init(Action skip)
+    {
+        m_Timer.SkipButton.IsTicketEnough = true;
+        m_Timer.Init(skip);
+    }
 
     public void Show(ChampionshipData running, BasketballClub club)
     {
@@ -36,6 +40,7 @@ public sealed class BasketballLastMatchPanel : Component
 {
     private readonly BasketballVersus m_Versus = new();
     private readonly Text m_Stage, m_League, m_Result;
+    private readonly Image m_Cup;
     private readonly Panel m_Light;
 
     public BasketballLastMatchPanel()
@@ -43,6 +48,7 @@ public sealed class BasketballLastMatchPanel : Component
         Kit.Card(
             Kit.Row(24,
                 Kit.Frame(Look.GreenFill, 14).Named("Light").Sized(28, 110).As(out var light),
+                Kit.Picture(out m_Cup, null, 130),
                 Kit.Column(0, Kit.Text(out m_Stage, Look.Heading), Kit.Text(out m_League, Look.Label)).Wide(0).Grow(),
                 Kit.Text(out m_Result, Look.Heading).Named("Result")),
             m_Versus.Node.High(500)).Named("Last match").Attach(this);
@@ -54,6 +60,7 @@ public sealed class BasketballLastMatchPanel : Component
         var hasWon = match.Status == BasketballMatchStatus.Win;
         (m_Stage.Content, m_League.Content, m_Result.Content) =
             (BasketballLook.Stage(match.Stage), LocalizeStub.Localize(match.League), BasketballLook.Result(match));
+        m_Cup.Sprite = club.Championship.GetLeagueInfo(match.League)?.Cup;
         m_Result.Color = hasWon ? Look.Green : Look.Red;
         m_Light.Fill = hasWon ? Look.GreenFill : Look.RedFill;
         m_Versus.Show(club.Data.ClubInfo.Name, match.PlayerRating, match.Enemy);

@@ -61,7 +61,7 @@ public sealed class BasketballPlayerPanel : PooledView
     private void ShowPrice()
     {
         var isTooDear = m_Balance < Player.Price;
-        m_Price.Content = Player.CanSold ? Money.FormatWithStrip(Player.Price) : "-";
+        m_Price.Content = Player.CanSold ? Money.Format(Player.Price) : "-";
         m_Price.Color = isTooDear ? Look.Red : Player.CanSold ? Look.Green : Look.Dim;
         m_PriceFrame.Fill = isTooDear ? Look.Red.WithAlpha(46) : Look.WellFill;
     }
