@@ -28,8 +28,8 @@ public static class BasketballShots
             money.Spend(money.Value - 4_500_000_00);
             game.Walk("Tabs/Segment 2");
         }),
-        Shot.Played("club-buy", game => { Open(game); game.Walk("Tabs/Segment 2", "Yanis Coulon"); }),
-        Shot.Played("club-transfer", game => { Open(game); game.Walk("Tabs/Segment 2", "Yanis Coulon", "Buy/Button"); game.Pass(100); }),
+        Shot.Played("club-buy", game => { Open(game); game.Walk("Tabs/Segment 2", "Marcus Delaney"); }),
+        Shot.Played("club-transfer", game => { Open(game); game.Walk("Tabs/Segment 2", "Marcus Delaney", "Buy/Button"); game.Pass(100); }),
         Shot.Played("club-players", game => { Open(game); game.Walk("players"); }),
         Shot.Played("club-player", game => { Open(game); game.Walk("players", "Nikos Galanis"); }),
         Shot.Played("club-player-stays", game => { Open(game); game.Walk("players", "Iker Solana"); }),

@@ -10,7 +10,7 @@ public sealed class BasketballChampionshipNotificationView : Component
 
     public BasketballChampionshipNotificationView()
     {
-        Kit.Frame(new SkiaSharp.SKColor(0x2A, 0x12, 0x30, 190), 36).Named("Notification").Attach(this);
+        Kit.Frame(new SkiaSharp.SKColor(0x0C, 0x0A, 0x20, 235), 36).Named("Notification").Attach(this);
         Node.Add(Kit.Row(24,
             Kit.Picture(out m_Icon, Kit.Sprite(MaterialIconKind.Medal), 60),
             Kit.Text(out m_Text, Look.Label.In(Look.Text)).Wide(0).Grow(),

@@ -26,10 +26,9 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
         content.Holding(
             Kit.Shining(new Fill(Look.Violet, Look.Pink, -45),
                 Kit.Text(Look.Label.In(Look.Text)).Says("general", "income_per_hour"),
-                Kit.Row(24,
-                    Kit.Text(out m_Income, Look.Figure).Named("Income").Wide(0).Grow(),
-                    Kit.Text(out m_Limit, Look.Title).Named("Limit"))),
+                Kit.Text(out m_Income, Look.Figure).Named("Income")),
             Kit.Column(30).Named("Contracts").As(out m_Rows),
+            Kit.Text(out m_Limit, Look.Heading.In(Look.Text), align: TextAlign.Center).Named("Limit"),
             Kit.Well(
                 Kit.Icon(MaterialIconKind.Lock, 64, Look.Red),
                 Kit.Paragraph(Look.Label.In(Look.Red), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/contracts_locked").Wide(0).Grow())
