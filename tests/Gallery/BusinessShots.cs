@@ -73,6 +73,7 @@ public static class BusinessShots
         {
             Open(game);
             Raise(game, game.Businesses<Textile>()[0], 29);
+            game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
             OpenOne(game);
         }),
         Shot.Played("business-boosted", game =>

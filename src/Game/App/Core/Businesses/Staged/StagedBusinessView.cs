@@ -8,8 +8,8 @@ namespace App.Core.Businesses;
 /// <summary>The window of a merged kind: its own world above, the next stage below.</summary>
 public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
 {
-    private const string Texts = "staged";
-    private const float Ground = 1350, Shore = 1700, StageTop = 1420, FactsHeight = 206, UpgradeHeight = 204;
+    private const string Texts = "staged", TimeMultiplier = "4";
+    private const float Ground = 1350, Shore = 1700, StageTop = 1420, FactsHeight = 190, UpgradeHeight = 170;
 
     private static readonly Fill s_growing = new(Look.Red, Look.Orange, 0), s_complete = new(Look.Gold, Look.Orange, 0);
 
@@ -50,10 +50,10 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
                     Kit.Row(20,
                         Kit.Text(Look.Label).Says(Texts, "staged/after", "{0}:").Grow(),
                         Kit.Text(out m_After, Look.Value, align: TextAlign.Right))).Grow()).High(FactsHeight).As(out m_Facts),
-                (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var faster, Texts, "staged/faster") { TimeFormat = TimeLocalizer.Format, IsTruncated = true }).Node,
+                (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var faster, skipText: null) { TimeFormat = TimeLocalizer.Format, IsTruncated = true }).Node,
                 (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, Texts, "staged/build")).Node.Named("Upgrade"))
             .Named("Next stage").As(out var next));
-        next.Add(faster);
+        next.Add(faster.High(UpgradeHeight));
         // The evening of its world falls on the next stage.
         next.Add(new Node("Light").Free().Fills().As(out var light)).SetFirst();
         light.Attach(new Mask { Radius = Look.CardRadius });
@@ -92,7 +92,8 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         m_After.Content = stage + 2 < stages.Length ? LocalizeStub.Localize(stages[stage + 2].Name) : final;
         m_Upgrade.Node.SetActive(!business.IsLastStage && !business.IsUpgrading);
         m_Upgrade.Price = business.Current.UpgradePrice;
-        UpgradeTimer!.CanSkip = !business.Data.UpgradeBoosted;
+        UpgradeTimer!.SkipText = TranslationManager.Format("reward/speed_up", Texts, TimeMultiplier);
+        UpgradeTimer.CanSkip = !business.Data.UpgradeBoosted;
     }
 
     private SceneSprite World(StagedBusiness business)

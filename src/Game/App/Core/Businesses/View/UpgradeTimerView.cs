@@ -24,7 +24,7 @@ public sealed class UpgradeTimerView : Component
     private Tween? m_Glide;
 
     /// <summary>`isNarrow`: in half the width of a screen there is no room to say what runs.</summary>
-    public UpgradeTimerView(string textTable = "business", string skipText = "business/finish_now", bool isNarrow = false)
+    public UpgradeTimerView(string textTable = "business", string? skipText = "business/finish_now", bool isNarrow = false)
     {
         Node.Named("Upgrading").Attach(new Line(Axis.Vertical) { Spacing = 24, FillsAcross = true });
         Node.Holding(
@@ -42,7 +42,7 @@ public sealed class UpgradeTimerView : Component
     /// In the place of the button that began the work, as high as that. `skip` is the one that ends it: it stands elsewhere, where no quick tap meets it.
     /// </summary>
     public UpgradeTimerView(
-        float height, out Node skip, string textTable = "business", string skipText = "business/finish_now", bool isNarrow = false)
+        float height, out Node skip, string textTable = "business", string? skipText = "business/finish_now", bool isNarrow = false)
         : this(textTable, skipText, isNarrow)
     {
         Node.High(height).Apart(Look.AboveButton).Attach(new Panel { Fill = Look.FactFill, Radius = Look.ButtonRadius * height });
@@ -58,6 +58,9 @@ public sealed class UpgradeTimerView : Component
     public Func<long, string> TimeFormat { get; init; } = new TimerTextFormatter().Format;
     /// <summary>The percentage drops what is not whole, so that 100% means the end.</summary>
     public bool IsTruncated { get; init; }
+
+    /// <summary>The label of the button, where the caller writes it.</summary>
+    public string SkipText { set => m_Skip.Label = value; }
 
     public void Init(Action skipUpgradeCallback) => m_Skip.Init(skipUpgradeCallback);
 
