@@ -5,22 +5,9 @@ namespace App.Core.Alerts;
 /// <summary>The mark on a tab, a panel or a button: "new" until the player looks, else how much can be done there now.</summary>
 public sealed partial class AlertBadge : Component
 {
-    private const double SecondsToSee = 1;
-
-    private double m_ShownAt;
     private bool m_IsNewAlertActive;
     private bool m_IsAvailableAlertActive;
     private int m_AvailableAlertsCount;
-
-    /// <summary>The player leaves, and had time to see the mark.</summary>
-    public Action? OnSeen { get; set; }
-
-    protected override void OnEnabled() => m_ShownAt = Runtime.RealSinceStart;
-
-    protected override void OnDisabled()
-    {
-        if (m_IsNewAlertActive && Runtime.RealSinceStart >= m_ShownAt + SecondsToSee) OnSeen?.Invoke();
-    }
 
     public void SetNewAlertStatus(bool isActive)
     {

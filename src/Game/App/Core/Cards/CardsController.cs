@@ -39,6 +39,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
 
     public Result<ICard> GetCardById(int cardId) => new(m_Cards.GetValueOrDefault(cardId), m_Cards.ContainsKey(cardId));
     public Result<ICard> GetOfferCardByName(string offerName) => new(m_OfferCards.GetValueOrDefault(offerName), m_OfferCards.ContainsKey(offerName));
+    public string AlertName => CardsConstants.FeatureName;
     public bool GetNewAlertStatus() => m_NewAlertController.GetNewAlertStatuses();
     public void UpdateCardViews()
     {

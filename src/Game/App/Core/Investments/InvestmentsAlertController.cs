@@ -1,7 +1,4 @@
 using App.Core.Alerts;
-using App.Core.Investments.Crypto;
-using App.Core.Investments.Estates;
-using App.Core.Investments.Stocks;
 
 namespace App.Core.Investments;
 
@@ -10,7 +7,7 @@ public sealed class InvestmentsAlertController(
     IReadOnlyList<IInvestmentsNewAlertContainer> newAlertContainers,
     IReadOnlyList<IInvestmentsAvailableAlertHandler> availableAlertHandlers,
     IEventManager eventManager,
-    InvestmentsView view)
+    AlertTabs tabs)
 {
     public void UpdateAlertStatuses()
     {
@@ -18,17 +15,7 @@ public sealed class InvestmentsAlertController(
         UpdateAvailableAlertStatuses();
     }
 
-    public void UpdateNewAlertStatuses()
-    {
-        var isAnyActive = false;
-        foreach (var container in newAlertContainers)
-        {
-            var isActive = container.GetNewAlertStatus();
-            view.SetNewAlertStatus(NameOf(container), isActive);
-            isAnyActive |= isActive;
-        }
-        eventManager.TriggerEvent<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(new NewAlertInfo(InvestmentsController.FeatureName, isAnyActive));
-    }
+    public void UpdateNewAlertStatuses() => tabs.ShowNew(InvestmentsController.FeatureName, newAlertContainers, eventManager);
 
     private void UpdateAvailableAlertStatuses()
     {
@@ -36,17 +23,9 @@ public sealed class InvestmentsAlertController(
         foreach (var handler in availableAlertHandlers)
         {
             var count = handler.GetAvailableAlertCount(isForceOpen: false);
-            view.SetAvailableAlertStatus(NameOf(handler), count);
+            tabs.SetAvailableAlertStatus(handler.AlertName, count);
             sum += count;
         }
         eventManager.TriggerEvent<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(new AvailableAlertInfo(InvestmentsController.FeatureName, sum));
     }
-
-    private static string NameOf(object market) => market switch
-    {
-        StocksController => "Stocks",
-        EstateController => "Estate",
-        CryptoController => "Crypto",
-        _ => "",
-    };
 }

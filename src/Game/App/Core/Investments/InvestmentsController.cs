@@ -45,7 +45,7 @@ public sealed class InvestmentsController : Component, IControlEntity
         m_View.Node.SiblingIndex = SiblingIndex;
         m_View.Node.SetActive(false);
         m_View.Init(m_EventManager);
-        m_AlertController = new InvestmentsAlertController(m_NewAlertContainers, m_AvailableAlertHandlers, m_EventManager, m_View);
+        m_AlertController = new InvestmentsAlertController(m_NewAlertContainers, m_AvailableAlertHandlers, m_EventManager, m_View.AlertTabs);
 
         m_EventManager.Subscribe<OpenInvestmentsScreenSignal>(this, Open);
         m_EventManager.Subscribe<CloseInvestmentsScreenSignal>(this, () => m_View.Node.SetActive(false));

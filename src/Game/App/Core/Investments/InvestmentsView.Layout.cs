@@ -10,7 +10,6 @@ public sealed partial class InvestmentsView
 
     private readonly Node m_Parent;
     private readonly Toggle[] m_Toggles;
-    private readonly AlertBadge m_StocksAlertBadge, m_EstateAlertBadge, m_CryptoAlertBadge;
 
     public InvestmentsView()
     {
@@ -22,9 +21,9 @@ public sealed partial class InvestmentsView
             Kit.Segments(out m_Toggles, Label("investments/stocks"), Label("investments/estate"), Label("investments/crypto"))
                 .Named("Tabs").AtTop(TabsHeight, TopBar.Below, Look.Margin));
 
-        m_StocksAlertBadge = Mark(0, "StocksToggle");
-        m_EstateAlertBadge = Mark(1, "EstateToggle");
-        m_CryptoAlertBadge = Mark(2, "CryptoToggle");
+        Mark(0, "Stocks");
+        Mark(1, "Estate");
+        Mark(2, "Crypto");
 
         static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says("investments", key);
     }
@@ -37,10 +36,6 @@ public sealed partial class InvestmentsView
         return pill.Holding(content);
     }
 
-    private AlertBadge Mark(int tab, string name)
-    {
-        var badge = new AlertBadge();
-        m_Toggles[tab].Node.Named(name).Add(badge.Node.Free().At(1, 1, 6, 18));
-        return badge;
-    }
+    private void Mark(int tab, string name) =>
+        m_Toggles[tab].Node.Named(name + "Toggle").Add((AlertTabs[name] = new AlertBadge()).Node.Free().At(1, 1, 6, 18));
 }

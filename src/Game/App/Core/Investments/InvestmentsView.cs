@@ -6,11 +6,10 @@ namespace App.Core.Investments;
 /// <summary>The tabs of the markets, with room for one market below.</summary>
 public sealed partial class InvestmentsView : Component
 {
-    private Dictionary<string, AlertBadge> m_AlertBadges = [];
+    public AlertTabs AlertTabs { get; } = [];
 
     public void Init(IEventManager eventManager)
     {
-        m_AlertBadges = new() { ["Stocks"] = m_StocksAlertBadge, ["Estate"] = m_EstateAlertBadge, ["Crypto"] = m_CryptoAlertBadge };
         for (var i = 0; i < m_Toggles.Length; i++)
         {
             var id = i;
@@ -25,7 +24,4 @@ public sealed partial class InvestmentsView : Component
     {
         if (index >= 0 && index < m_Toggles.Length) m_Toggles[index].IsOn = isOn;
     }
-
-    public void SetNewAlertStatus(string alertName, bool isActive) => m_AlertBadges.GetValueOrDefault(alertName)?.SetNewAlertStatus(isActive);
-    public void SetAvailableAlertStatus(string alertName, int count) => m_AlertBadges.GetValueOrDefault(alertName)?.TrySetAvailableAlertStatus(count > 0, 0);
 }

@@ -45,17 +45,5 @@ public sealed class ItemsController : Component, IControlEntity
         m_View.SetDefaultState();
     }
 
-    private void UpdateNewAlertStatuses()
-    {
-        var (isAnyNew, isVehicleNew, isCollectionNew) = (false, false, false);
-        foreach (var container in m_NewAlertContainers)
-        {
-            var isNew = container.GetNewAlertStatus();
-            isAnyNew |= isNew;
-            if (container is TransportController) isVehicleNew |= isNew;
-            if (container is CollectionsController) isCollectionNew |= isNew;
-        }
-        m_View.SetNewAlertStatus(isVehicleNew, isCollectionNew);
-        m_EventManager.TriggerEvent<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(new NewAlertInfo(FeatureName, isAnyNew));
-    }
+    private void UpdateNewAlertStatuses() => m_View.AlertTabs.ShowNew(FeatureName, m_NewAlertContainers, m_EventManager);
 }

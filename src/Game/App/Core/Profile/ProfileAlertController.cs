@@ -1,5 +1,4 @@
 using App.Core.Alerts;
-using App.Core.Cards;
 
 namespace App.Core.Profile;
 
@@ -8,7 +7,7 @@ public sealed class ProfileAlertController(
     IReadOnlyList<IProfileNewAlertContainer> newAlertContainers,
     IReadOnlyList<IProfileAvailableAlertContainer> availableAlertContainers,
     IEventManager eventManager,
-    ProfileWindow window)
+    AlertTabs tabs)
 {
     private const string TabName = "Profile";
 
@@ -18,17 +17,7 @@ public sealed class ProfileAlertController(
         UpdateAvailableAlertStatuses();
     }
 
-    public void UpdateNewAlertStatuses()
-    {
-        var isAnyActive = false;
-        foreach (var container in newAlertContainers)
-        {
-            var isActive = container.GetNewAlertStatus();
-            if (container is CardsController) window.SetNewAlertStatus(CardsConstants.FeatureName, isActive);
-            isAnyActive |= isActive;
-        }
-        eventManager.TriggerEvent<SetMainCanvasNewAlertStatusSignal, NewAlertInfo>(new NewAlertInfo(TabName, isAnyActive));
-    }
+    public void UpdateNewAlertStatuses() => tabs.ShowNew(TabName, newAlertContainers, eventManager);
 
     public void UpdateAvailableAlertStatuses() => eventManager.TriggerEvent<SetMainCanvasAvailableAlertStatusSignal, AvailableAlertInfo>(
         new AvailableAlertInfo(TabName, availableAlertContainers.Count(container => container.GetAvailableAlertCount() > 0)));

@@ -61,7 +61,7 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         m_Window = m_AssetLoader.InstantiateSync<ProfileWindow>(ViewKey, m_MainCanvas.GetTransform())!;
         m_Window.Node.SiblingIndex = SiblingIndex;
         m_Window.SetActive(false);
-        m_AlertController = new ProfileAlertController(m_NewAlertContainers, m_AvailableAlertContainers, m_EventManager, m_Window);
+        m_AlertController = new ProfileAlertController(m_NewAlertContainers, m_AvailableAlertContainers, m_EventManager, m_Window.AlertTabs);
 
         m_EventManager.Subscribe<SecondPassedWithCurrencyChangedSignal>(this, m_AlertController.UpdateAlertStatuses);
         m_EventManager.Subscribe<OpenProfileSignal>(this, OpenProfile);
@@ -96,7 +96,7 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         CalculateAllInfo();
         m_Window.UpdateInterface(m_Info);
         m_Window.UpdateInviteReferralButtonStatus(m_ReferralOffers.Exists(offer => offer.IsEnabled));
-        m_Window.SetAvailableAlertStatus("referral_offer", m_ReferralOffers.Exists(offer => offer.AvailableAlertActive));
+        m_Window.AlertTabs.SetAvailableAlertStatus("referral_offer", m_ReferralOffers.Count(offer => offer.AvailableAlertActive));
     }
 
     private void UpdateAvailableAlerts()

@@ -1,4 +1,3 @@
-using App.Core.Alerts;
 using App.Core.Cards;
 using App.Core.Currency;
 using App.Core.Offers.Referral;
@@ -26,7 +25,6 @@ public sealed partial class ProfileWindow
     private readonly PartsBar m_Parts;
     private readonly ScrollView m_ScrollRect;
     private readonly InviteReferralButton m_InviteReferralButton = new();
-    private readonly Dictionary<string, AlertBadge> m_AlertBadges;
 
     public MainCardView CardView { get; } = new();
 
@@ -76,7 +74,7 @@ public sealed partial class ProfileWindow
             Kit.Space(20));
         Node.Attach(new SoftCurrencyView(balance, value => SetFormattedText(balance, value)));
         settings.OnClick.Set(EventManagerWithContextClean.Trigger<SettingsOpenSignal>);
-        m_AlertBadges = new() { [CardsConstants.FeatureName] = CardView.AlertBadge, ["referral_offer"] = m_InviteReferralButton.AlertBadge };
+        AlertTabs = new() { [CardsConstants.FeatureName] = CardView.AlertBadge, ["referral_offer"] = m_InviteReferralButton.AlertBadge };
     }
 
     private static Node Value(SKColor color, string key, out Text value) =>

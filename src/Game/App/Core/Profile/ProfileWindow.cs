@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using App.Core.Alerts;
 
 namespace App.Core.Profile;
 
@@ -62,8 +63,7 @@ public sealed partial class ProfileWindow : Component
     public void UpdateStocksValue(BigInteger value) => SetFormattedText(m_StocksValueText, value);
     public void UpdateCryptoValue(BigInteger value) => SetFormattedText(m_CryptoValueText, value);
     public void UpdateInviteReferralButtonStatus(bool isOfferActive) => m_InviteReferralButton.Node.SetActive(isOfferActive);
-    public void SetNewAlertStatus(string name, bool isActive) => m_AlertBadges.GetValueOrDefault(name)?.SetNewAlertStatus(isActive);
-    public void SetAvailableAlertStatus(string name, bool isActive) => m_AlertBadges.GetValueOrDefault(name)?.TrySetAvailableAlertStatus(isActive, 0);
+    public AlertTabs AlertTabs { get; }
 
     /// <summary>A loss has its minus in front, as on all screens.</summary>
     private static void SetFormattedText(Text text, BigInteger value)

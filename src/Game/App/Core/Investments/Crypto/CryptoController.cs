@@ -54,6 +54,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     public int Id => 2;
     public BigInteger TotalTradingEarnings => m_Data.TotalTradeIncome;
     public BigInteger GetOwnedCryptoValue() => m_CryptoInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.Portfolio);
+    public string AlertName => FeatureName;
     public bool GetNewAlertStatus() => m_AlertController?.GetNewAlertStatus(FeatureName) ?? false;
 
     // ---- start-up

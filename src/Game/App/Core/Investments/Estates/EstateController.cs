@@ -185,6 +185,7 @@ public sealed partial class EstateController
     private void CreateAvailableAlertController() => m_AvailableAlertController =
         new EstateAvailableAlertController(m_SoftCurrencyController, m_Estates.Values, m_Countries.Values, m_View, m_EstatesWindow, m_SellWindow);
 
+    public string AlertName => FeatureName;
     public bool GetNewAlertStatus() => m_NewAlertController.GetNewAlertStatuses();
 
     public int GetAvailableAlertCount(bool isForceOpen)

@@ -55,6 +55,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     /// <summary>Values all shares at the prices from which their companies set out last, so that the sum is calmer than the market.</summary>
     public BigInteger GetAllStocksPrice() => m_Data.Stocks.Aggregate(BigInteger.Zero, (sum, stock) => sum + new BigInteger(stock.StartPrice) * stock.Count);
 
+    public string AlertName => FeatureName;
     public bool GetNewAlertStatus() => m_AlertController?.GetNewAlertStatus(FeatureName) ?? false;
 
     // ---- start-up

@@ -24,7 +24,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     private readonly Dictionary<string, List<ItemConfig>> m_Items = [];
     private readonly Dictionary<string, ItemGroupPanelView> m_Panels = [];
     private ItemsDataController m_DataController = null!;
-    private NewAlertController m_NewAlertController = new(new Dictionary<string, INewAlertDataController>());
+    private ItemTypeAlertController m_AlertController = null!;
     private IItemCurrency m_Money = null!;
     private SpriteAtlas? m_IconAtlas;
 
@@ -71,7 +71,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         m_DataController.Merge();
         CreateItems();
         CreateScreenPanels();
-        CreateNewAlertController();
+        m_AlertController = new ItemTypeAlertController(Dto, Data, m_Items, m_Panels, GetAlertCondition);
         ItemsWindow.Init(HandleClick);
         BuyWindow.Init(BuyItem);
         SellWindow.Init(SellItem, SetCurrentItem);
@@ -101,21 +101,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         SKColor.TryParse(Dto.TierColors.GetValueOrDefault(tier) ?? Dto.TierColors.GetValueOrDefault(ItemsConstants.ItemDefaultTierName), out var color)
             ? color
             : Look.Violet;
-
-    private void CreateNewAlertController()
-    {
-        var alerts = new Dictionary<string, INewAlertDataController>();
-        foreach (var (group, items) in m_Items)
-        {
-            BigInteger wanted = Dto.ItemGroups[group].AlertCurrencyCondition;
-            // Things that only an offer brings have no price.
-            if (wanted.IsZero)
-                wanted = items.Where(item => !item.Data.IsHidden && item.Data.Price > 0).Select(item => item.Data.Price).DefaultIfEmpty(-1).Min();
-            alerts[group] = new NewAlertDataController(Data.ItemGroups[group].NewAlertData, GetAlertCondition(group, wanted), items.Count);
-        }
-        m_NewAlertController = new NewAlertController(alerts);
-        m_NewAlertController.Init();
-    }
 
     private void LoadServerSprites()
     {
@@ -153,19 +138,14 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         if (item.Data.IsHidden) item.Data.OfferType ??= Present;
         // It can be seen and used from now on, wherever it came from.
         (item.Data.IsPurchased, item.Data.IsHidden, item.Data.IsLocked, item.Data.CustomCallback) = (true, false, false, null);
-        if (item.Data.IsOfOffer && MarksPresents) (item.Data.NewAlertData ??= new NewAlertData()).IsConditionMet = true;
+        if (item.Data.IsOfOffer && MarksPresents) m_AlertController.SetItemNewAlertConditionStatus(item.Data);
         Refresh(itemGroup);
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
         return true;
     }
 
-    public virtual bool GetNewAlertStatus()
-    {
-        foreach (var (group, panel) in m_Panels) panel.AlertBadge.SetNewAlertStatus(IsNew(group));
-        return m_Items.Keys.Any(IsNew);
-    }
-
-    private bool IsNew(string group) => m_Items[group].Exists(item => item.Data.NewAlertStatus) || m_NewAlertController.GetNewAlertStatus(group);
+    public string AlertName => TypeName;
+    public virtual bool GetNewAlertStatus() => m_AlertController.GetNewAlertStatuses();
 
     public IEnumerable<ItemConfig> GetOwnedItems() => m_Items.Values.SelectMany(items => items).Where(item => item.Data.IsPurchased);
     public int GetOwnedItemsCount() => GetOwnedItems().Count();
@@ -185,7 +165,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         if (!m_Items.ContainsKey(group) || !CanEnter([group])) return;
         ItemsWindow.Reset();
         ItemsWindow.Open(() => ConfigureItemsWindow(group, isBack: true));
-        m_NewAlertController.SetAlertStatusOnClick(group);
+        m_AlertController.SetAlertStatusOnClick(group);
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
     }
 
@@ -221,7 +201,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         if (item.Data.IsPurchased) SellWindow.Open(() => SellWindow.ConfigureView(item));
         else BuyWindow.Open(() => BuyWindow.ConfigureView(item));
         if (!item.Data.NewAlertStatus) return;
-        item.Data.NewAlertData!.InvokedAfterCurrencyConditionMet = true;
+        m_AlertController.SetAlertStatusOnClick(item.Data);
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
     }
 
