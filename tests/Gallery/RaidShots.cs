@@ -4,6 +4,7 @@ using App.Core.Currency;
 using App.Core.Investments.Stocks;
 using App.Core.Raid;
 using App.Core.Raid.Signal;
+using App.Core.Shop;
 using Common.EventManager;
 using Driver;
 using Utils.Timer;
@@ -106,6 +107,7 @@ public static class RaidShots
         Start(game);
         var (data, now) = (game.Get<RaidData>(), TimeMaster.UnixNow);
         data.InfoWindowWasShown = data.CoreInfoWindowWasShown = data.ShopAlertShown = true;
+        game.Get<ShopController>().SetActiveRaidShop(true);
         data.Raids.AddRange([
             Past("MrPennies", 29, raid => raid.WasInsurance = raid.WasRevenge = true),
             Past("GoldenGoose", 9, raid => { raid.IsFinePaid = true; raid.Fine = 1_060_000_00; }),
