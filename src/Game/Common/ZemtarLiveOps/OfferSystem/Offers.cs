@@ -10,6 +10,14 @@ public static class OfferStatus
     public const int Bought = 4;
 }
 
+/// <summary>The saved names of what has happened.</summary>
+public interface IOfferDataController
+{
+    List<string> GetTriggers();
+    void AddTrigger(string trigger);
+    void Remove(string trigger);
+}
+
 /// <summary>The saved state of one offer.</summary>
 public interface IOfferData
 {

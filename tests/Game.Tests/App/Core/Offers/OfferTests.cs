@@ -527,7 +527,7 @@ public class OfferTests : IDisposable
     [InlineData("""{"key":"a","operands":[]}""", false)]
     [InlineData("""{"key":"and","operands":[]}""", false)]
     public void Rules_decide_by_what_has_happened(string rule, bool holds) =>
-        Assert.Equal(holds, new TriggersChecker(new TriggerController(["a"], m_game.Get<IEventManager>())).CheckOperands(JsonConvert.DeserializeObject<OperandDto>(rule)));
+        Assert.Equal(holds, new TriggersChecker(new TriggerController(new OfferDataController(["a"]), m_game.Get<IEventManager>())).CheckOperands(JsonConvert.DeserializeObject<OperandDto>(rule)));
 
     [Fact]
     public void Without_any_duration_the_turns_stand_still_instead_of_never_ending()

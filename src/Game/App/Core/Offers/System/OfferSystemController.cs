@@ -62,7 +62,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<OffersData>();
-        m_Triggers = new TriggerController(m_Data.Triggers, m_EventManager);
+        m_Triggers = new TriggerController(new OfferDataController(m_Data.Triggers), m_EventManager);
         m_Rules = new TriggersChecker(m_Triggers);
         if (m_ConfigLoader.LoadLiveOpsConfig<OffersDto>("OffersConfig", out var dto, offers => offers.Offers != null)) Read(dto.Offers!);
         m_Rotation = new MainOfferPriorityService(m_Data, Offers.Where(offer => offer.TakesTurns));

@@ -1,3 +1,5 @@
+using Common.ZemtarLiveOps.OfferSystem;
+
 namespace App.Core.Offers;
 
 /// <summary>Names of what has happened.</summary>
@@ -11,13 +13,20 @@ public interface ITriggerController
     bool HasTrigger(string trigger);
 }
 
+public sealed class OfferDataController(List<string> triggers) : IOfferDataController
+{
+    public List<string> GetTriggers() => triggers;
+    public void AddTrigger(string trigger) => triggers.Add(trigger);
+    public void Remove(string trigger) => triggers.Remove(trigger);
+}
+
 /// <summary>Triggers of the saved record; all features add to them.</summary>
 public sealed class TriggerController : ITriggerController
 {
-    private readonly List<string> m_Saved;
+    private readonly IOfferDataController m_Saved;
     private readonly IEventManager m_EventManager;
 
-    public TriggerController(List<string> saved, IEventManager eventManager)
+    public TriggerController(IOfferDataController saved, IEventManager eventManager)
     {
         (m_Saved, m_EventManager) = (saved, eventManager);
         eventManager.Subscribe<AddOfferTriggerSignal, string>(this, AddTriggerAndProduceUpdateEvent);
@@ -37,10 +46,16 @@ public sealed class TriggerController : ITriggerController
     public bool AddTrigger(string trigger)
     {
         if (HasTrigger(trigger)) return false;
-        m_Saved.Add(trigger);
+        m_Saved.AddTrigger(trigger);
         return true;
     }
 
-    public bool RemoveTrigger(string trigger) => m_Saved.Remove(trigger);
-    public bool HasTrigger(string trigger) => m_Saved.Contains(trigger);
+    public bool RemoveTrigger(string trigger)
+    {
+        if (!HasTrigger(trigger)) return false;
+        m_Saved.Remove(trigger);
+        return true;
+    }
+
+    public bool HasTrigger(string trigger) => m_Saved.GetTriggers().Contains(trigger);
 }
