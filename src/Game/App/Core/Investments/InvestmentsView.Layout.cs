@@ -28,7 +28,7 @@ public sealed partial class InvestmentsView
         static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says("investments", key);
     }
 
-    /// <summary>What a market tells on the card of its total.</summary>
+    /// <summary>A pill on the card of a market's total.</summary>
     public static Node Pill(params ReadOnlySpan<Node> content)
     {
         var pill = Kit.Frame(new SKColor(0x10, 0x12, 0x40, 170), 50).Named("Pill").High(100);

@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// <summary>Lends what savers bring. The player sets two rates; every twenty minutes a new period begins with them.</summary>
+/// <summary>A business that lends what savers bring. The player sets two rates; every twenty minutes a new period begins with them.</summary>
 [BusinessKind(FeatureName)]
 public sealed class Bank : Business<BankData, BankView>
 {
@@ -16,7 +16,7 @@ public sealed class Bank : Business<BankData, BankView>
     /// <summary>What the running period earns, with the vault and the rates as they were when it was reckoned.</summary>
     private BankFigures m_Figures = null!;
 
-    /// <summary>The new value, in cents.</summary>
+    /// <summary>Told with the new value in cents.</summary>
     public event Action<BigInteger>? OnVaultValueChange;
 
     public override string Category => FeatureName;
@@ -34,13 +34,13 @@ public sealed class Bank : Business<BankData, BankView>
     public BankViewConfig GetConfig() => new(Data.CurrentDepositRate, Data.CurrentCreditRate, m_Figures.CreditTurnoverRate, Data.VaultValue, VaultCapacity,
         m_Figures.TotalInCredits, m_Figures.IncomeFromCredits, m_Figures.PayingToInvestors, m_Figures.PayingFromInvestors, CurrentLevel);
 
-    /// <summary>A running upgrade is paid already.</summary>
+    /// <summary>The worth of the bank. A running upgrade is paid already.</summary>
     public override BigInteger GetCapitalization() =>
         Dto.Levels.Take(IsUpgrading ? Data.Level : Data.Level - 1).Aggregate(Type.Price, (sum, level) => sum + level.UpgradePrice);
     public override float Progress => (float)Data.Level / Dto.Levels.Length;
     public override string LevelText => LevelOf(Data.Level, Dto.Levels.Length);
     protected override BigInteger BaseIncome => m_Figures.Profit;
-    /// <summary>Counts with a full vault, before and after.</summary>
+    /// <summary>The income after the upgrade, with a full vault before and after.</summary>
     protected override BigInteger BaseIncomeAfterUpgrade => BaseIncome + IncomeWhenFull(Dto.Levels[Data.Level]) - IncomeWhenFull(CurrentLevel);
     protected override long UpgradeSeconds => CurrentLevel.UpgradeTime;
     protected override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(UpgradePrice);
@@ -115,7 +115,7 @@ public sealed class Bank : Business<BankData, BankView>
         if (!IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.Spend(UpgradePrice)) StartUpgrade();
     }
 
-    /// <summary>The vault is not filled by it, and the figures change with the next period, or with a boost before that.</summary>
+    /// <summary>A new level does not fill the vault. The figures change with the next period, or with a boost before that.</summary>
     protected override void CompleteUpgrade()
     {
         Data.Level++;
@@ -201,6 +201,6 @@ public sealed class Bank : Business<BankData, BankView>
 
     private void CalculateParameters() => m_Figures = new(Dto.Rates, CurrentLevel, Data.VaultValue, Data.CurrentDepositRate, Data.CurrentCreditRate);
 
-    /// <summary>Only the multiplier of a new level is taken over.</summary>
+    /// <summary>Takes over the multiplier of a new level, and nothing else.</summary>
     private void CalculateProfit() => m_Figures = m_Figures with { Level = CurrentLevel };
 }

@@ -10,11 +10,11 @@ public sealed class BankDto
     [JsonProperty("levels")] public BankLevelDto[] Levels { get; private set; } = [];
     [JsonProperty("rates")] public BankRatesDto Rates { get; private set; } = new();
 
-    /// <summary>There are levels, and rates to choose from.</summary>
+    /// <summary>Whether there are levels, and rates to choose from.</summary>
     public bool IsUsable => Levels.Length > 0 && Rates.MinCreditRate < Rates.MaxCreditRate && Rates.MinDepositRate < Rates.MaxDepositRate;
 }
 
-/// <summary>Price and time are those of the way to the next level.</summary>
+/// <summary>One level of a bank. Price and time are those of the way to the next one.</summary>
 public sealed class BankLevelDto
 {
     [JsonProperty("upgrade_price"), JsonConverter(typeof(DollarsConverter))] public BigInteger UpgradePrice { get; private set; }
@@ -23,7 +23,7 @@ public sealed class BankLevelDto
     [JsonProperty("income_multiplier")] public decimal IncomeMultiplier { get; private set; }
 }
 
-/// <summary>In percent in the file, as shares here.</summary>
+/// <summary>The bounds of the rates, in percent in the file, as shares here.</summary>
 public sealed class BankRatesDto
 {
     [JsonProperty("min_credit_rate")] private decimal MinCreditRateValue { get; set; }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>What came in and what went out.</summary>
+/// <summary>The panel that tells what came in and what went out.</summary>
 public sealed class BankLastInfoPanel : WindowView
 {
     private readonly Text m_DepositorsMoney, m_ProceedsFromLoans, m_PaymentsToDepositors;

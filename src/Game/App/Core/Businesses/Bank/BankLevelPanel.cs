@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// <summary>How far a bank has grown.</summary>
+/// <summary>The strip that tells how far a bank has grown.</summary>
 public sealed class BankLevelPanel : Component
 {
     private readonly StepBar m_Steps;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace App.Core.Businesses;
 
-/// <summary>What savers get and borrowers pay, for the next period.</summary>
+/// <summary>The panel that sets what savers get and borrowers pay in the next period.</summary>
 public sealed class BankRatesPanel : WindowView
 {
     private readonly Text m_DepositRates, m_CreditRates;

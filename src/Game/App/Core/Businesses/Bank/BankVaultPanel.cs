@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>What lies in the vault, and how much of it is lent.</summary>
+/// <summary>The panel that tells what lies in the vault, and how much of it is lent.</summary>
 public sealed class BankVaultPanel : WindowView
 {
     private static readonly SKColor s_gleam = new(0xFF, 0xF0, 0xC0);
@@ -45,7 +45,7 @@ public sealed class BankVaultPanel : WindowView
         m_Scene.Picture = Treasure(m_Fullness.Value);
     }
 
-    /// <summary>The treasure stands on the bar that tells how full the vault is.</summary>
+    /// <summary>The gold on the bar that tells how full the vault is.</summary>
     private static SceneSprite Treasure(float fullness)
     {
         var (gold, side) = BankView.Gold(fullness);

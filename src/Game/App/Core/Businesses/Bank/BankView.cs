@@ -49,7 +49,7 @@ public sealed class BankView : BusinessWindow
         m_UpgradePanel.Show(bank);
     }
 
-    /// <summary>The fuller a vault, the more lies in it; and how large that is beside a whole heap.</summary>
+    /// <summary>The gold in a vault, and its size beside a whole heap.</summary>
     internal static (Sprite? Picture, float Side) Gold(double share) => share switch
     {
         < 0.4 => (AssetCatalog.Picture("ingot"), 0.75f),

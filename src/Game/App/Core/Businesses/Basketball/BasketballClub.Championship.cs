@@ -3,7 +3,7 @@ using Common.Analytics;
 
 namespace App.Core.Businesses;
 
-/// <summary>What its matches bring: money, trophies, and points of its rating.</summary>
+/// <summary>The club's matches, which bring money, trophies, and points of its rating.</summary>
 public sealed partial class BasketballClub
 {
     private const string HardestLeague = "basketball/tur4";

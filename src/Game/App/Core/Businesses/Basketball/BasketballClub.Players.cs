@@ -20,7 +20,7 @@ public sealed partial class BasketballClub
         if (Data.TransferInfo is { } transfer) m_Market.RemovePlayer(transfer.Player.Id);
     }
 
-    /// <summary>The club is no more. Who could not be sold stays away.</summary>
+    /// <summary>Gives the players of a club that is no more back to the market, but for those who could not be sold.</summary>
     private void ReturnToMarket()
     {
         foreach (var player in Data.Players.Where(player => player.CanSold)) m_Market?.ReturnPlayer(player);

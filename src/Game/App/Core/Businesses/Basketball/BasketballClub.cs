@@ -4,14 +4,14 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>Earns by its sponsors, who look at its rating: what its players are worth, and what it has won.</summary>
+/// <summary>A business that earns by its sponsors, who look at its rating: what its players are worth, and what it has won.</summary>
 [BusinessKind(FeatureName)]
 public sealed partial class BasketballClub : Business<BasketballClubData, BasketballMainView>
 {
     public const string FeatureName = "Basketball", Texts = "basketball";
     public const int MaxRating = 100;
     private const int WorstRating = 50;
-    /// <summary>More than any club can reach: a damaged record may say anything.</summary>
+    /// <summary>A rating that no club can reach, against damaged records.</summary>
     private const int HighestRating = 1000;
 
     public override string Category => FeatureName;
@@ -107,10 +107,10 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     private readonly HashSet<BasketballWindow> m_Windows = [];
 
-    /// <summary>Those besides the main one that show this club now.</summary>
+    /// <summary>The windows besides the main one that show this club now.</summary>
     private IEnumerable<BasketballWindow> OpenWindows => m_Windows.Where(window => window.Alive() && window.Node.ActiveSelf && window.Club == this);
 
-    /// <summary>Some are about one thing that was chosen.</summary>
+    /// <summary>`choose` is for a window about one thing that was chosen.</summary>
     private void OpenPage<T>(string key, Action<T>? choose = null) where T : BasketballWindow
     {
         var page = Shared<T>(key, page => page.Init(Container));

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>What is saved of a basketball club.</summary>
+/// <summary>The saved record of a basketball club.</summary>
 [SavedName("BasketballClubData"), JsonObject(MemberSerialization.Fields)]
 public sealed class BasketballClubData(string companyType, string name) : BusinessData(companyType, name), IBoostedData
 {
@@ -13,7 +13,7 @@ public sealed class BasketballClubData(string companyType, string name) : Busine
     public List<BasketballClubContract> Contracts { get; private set; } = [];
     [field: JsonProperty("m_TotalProfit")] public override BigInteger TotalIncome { get; set; }
     public BigInteger Capitalization { get; set; }
-    /// <summary>The club's first players are still to come.</summary>
+    /// <summary>Whether the club's first players are still to come.</summary>
     public bool IsNewData { get; set; } = true;
     /// <summary>The player who is on his way.</summary>
     public BasketballClubTransferInfo? TransferInfo { get; set; }
@@ -33,7 +33,7 @@ public sealed class BasketballClubInfo
 {
     public string Name { get; set; } = "";
     public int PlayersRating { get; set; }
-    /// <summary>Won and lost in cups.</summary>
+    /// <summary>The points won and lost in cups.</summary>
     public int ChampionshipRating { get; set; }
 
     public int GetRating() => PlayersRating + ChampionshipRating;
@@ -47,7 +47,7 @@ public sealed class BasketballPlayer(BasketballPlayerDto player)
     public string Name { get; } = player.Name;
     public int Rating { get; } = player.Rating;
     public bool CanSold { get; } = player.CanSold;
-    /// <summary>In cents.</summary>
+    /// <summary>The price in cents.</summary>
     public long Price { get; } = (long)player.Price;
 
     public Sprite? Flag => AssetCatalog.Picture("icon_flag_" + Country);
@@ -63,26 +63,26 @@ public sealed class BasketballClubTransferInfo(BasketballPlayer player, long sta
     public long StartDate { get; } = start;
 }
 
-/// <summary>Signed with a sponsor.</summary>
+/// <summary>A contract that runs.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class BasketballClubContract(BasketballClubContractDto contract, long start)
 {
     public BasketballClubContractDto ContractDto { get; } = contract;
     public long StartDate { get; private set; } = start;
     public long EndDate { get; private set; } = start + contract.Duration;
-    /// <summary>The raid that stopped it; 0 while it runs.</summary>
+    /// <summary>The moment at which a raid stopped it; 0 while it runs.</summary>
     public long FreezeTimeContract { get; private set; }
 
     public bool IsFrozen => FreezeTimeContract > 0;
     public long SecondsLeft(long now) => Math.Max(0, EndDate - (IsFrozen ? FreezeTimeContract : now));
 
-    /// <summary>From the moment when the raid took hold, unless it was over by then.</summary>
+    /// <summary>Stops a contract at the moment when a raid took hold, unless it was over by then.</summary>
     public void Freeze(long lockDate)
     {
         if (EndDate > lockDate) FreezeTimeContract = lockDate;
     }
 
-    /// <summary>Goes on where it was stopped.</summary>
+    /// <summary>Lets a stopped contract go on where it was.</summary>
     public void Thaw(long now)
     {
         if (!IsFrozen) return;

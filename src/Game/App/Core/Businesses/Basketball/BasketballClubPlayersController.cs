@@ -11,7 +11,7 @@ public sealed class BasketballClubPlayersController : Component
     public bool IsInitialed { get; private set; }
     public IReadOnlyCollection<BasketballPlayer> Players => m_Players.Values;
 
-    /// <summary>By the first club.</summary>
+    /// <summary>Called by each club; the first one fills the market.</summary>
     public void Initialize()
     {
         if (IsInitialed || !m_ConfigLoader.LoadConfig<BasketballClubPlayersDto>("BasketballClubPlayersDto", out var dto)) return;

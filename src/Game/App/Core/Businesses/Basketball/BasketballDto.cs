@@ -4,15 +4,15 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>What a new club begins with.</summary>
+/// <summary>The players and the rating of a new club.</summary>
 public sealed class BasketballClubDto
 {
-    /// <summary>Until its players are counted.</summary>
+    /// <summary>The rating until its players are counted.</summary>
     [JsonProperty("start_rating")] public int StartRating { get; private set; }
     [JsonProperty("start_players")] public BasketballPlayerDto[] StartPlayers { get; private set; } = [];
 }
 
-/// <summary>Whom the clubs can buy.</summary>
+/// <summary>The players whom the clubs can buy.</summary>
 public sealed class BasketballClubPlayersDto { [JsonProperty("players")] public BasketballPlayerDto[] Players { get; private set; } = []; }
 
 public sealed class BasketballPlayerDto
@@ -27,12 +27,12 @@ public sealed class BasketballPlayerDto
 
 public sealed class BasketballClubContractsDto
 {
-    /// <summary>How many a club can have at once.</summary>
+    /// <summary>The most contracts that a club can have at once.</summary>
     [JsonProperty("max_contracts_count")] public int MaxCountContracts { get; private set; }
     [JsonProperty("contracts")] public BasketballClubContractDto[] Contracts { get; private set; } = [];
 }
 
-/// <summary>What a sponsor offers. A signed contract is saved with the terms it was signed on.</summary>
+/// <summary>An offer of a sponsor. A signed contract is saved with the terms it was signed on.</summary>
 public sealed class BasketballClubContractDto
 {
     [JsonProperty("id")] public int Id { get; private set; }
@@ -40,10 +40,10 @@ public sealed class BasketballClubContractDto
     [JsonProperty("name")] public string Name { get; private set; } = "";
     /// <summary>The club's least rating.</summary>
     [JsonProperty("min_rating")] public int MinRating { get; private set; }
-    /// <summary>In seconds.</summary>
+    /// <summary>The time that it runs, in seconds.</summary>
     [JsonProperty("duration")] public int Duration { get; set; }
 
-    /// <summary>An hour.</summary>
+    /// <summary>The payment an hour.</summary>
     [JsonProperty("payment"), JsonConverter(typeof(DollarsConverter))] public BigInteger Payment { get; private set; }
     [JsonIgnore] public BigInteger TotalPayment => Payment * Duration / 3600;
     [JsonIgnore] public DrawingSprite? Mark => Icon == "" ? null : AssetCatalog.Picture(Icon) as DrawingSprite;

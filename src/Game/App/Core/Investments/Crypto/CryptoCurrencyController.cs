@@ -4,7 +4,7 @@ using App.Core.Investments.Crypto.Signal;
 
 namespace App.Core.Investments.Crypto;
 
-/// <summary>Owns the player's coins.</summary>
+/// <summary>The service that owns the player's coins.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class CryptoCurrencyController : Component, ICryptoCurrencyController
 {
@@ -12,7 +12,7 @@ public sealed class CryptoCurrencyController : Component, ICryptoCurrencyControl
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
     private IReadOnlyDictionary<string, CryptoInfo> m_CryptoInfos = new Dictionary<string, CryptoInfo>();
 
-    /// <summary>The exchange brings its coins once it has them.</summary>
+    /// <summary>Called by the exchange once it has its coins.</summary>
     public void SetCryptoInfos(IReadOnlyDictionary<string, CryptoInfo> cryptoInfos) => m_CryptoInfos = cryptoInfos;
 
     public Result<CryptoInfo> GetCryptoInfo(string cryptoName) =>

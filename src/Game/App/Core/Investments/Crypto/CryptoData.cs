@@ -13,7 +13,7 @@ public sealed class CryptoData : IResettableData
     /// <summary>One for every coin there ever was.</summary>
     public List<Crypto> Crypto { get => field ??= []; private set; }
     public NewAlertData NewAlertData { get => field ??= new(); private set; }
-    /// <summary>Below zero for an unlucky trader.</summary>
+    /// <summary>The gain of all sales, below zero for an unlucky trader.</summary>
     public BigInteger TotalTradeIncome { get; set; }
 
     public void WhenCreateNewData() => (Crypto, NewAlertData, TotalTradeIncome) = ([], new(), 0);
@@ -23,6 +23,6 @@ public sealed class CryptoData : IResettableData
 public sealed class Crypto : TradedRecord
 {
     public string Name { get; set; } = "";
-    /// <summary>So many of the exchange's coins are with the player. What pays for things does not come back to it.</summary>
+    /// <summary>The coins of the exchange that the player has taken. Those that pay for things do not come back to it.</summary>
     public long CountInUse { get; set; }
 }

@@ -15,10 +15,10 @@ public sealed class CryptoInfo(Crypto crypto, CryptoDto cryptoDto, Sprite? icon)
     public BigInteger LastPortfolio { get; private set; }
 
     public override bool IsSoldOut => Free == 0;
-    /// <summary>What the exchange still has, as far as the player can hold it: coins from the sale of things did not come from there.</summary>
+    /// <summary>The coins that the exchange still has, as far as the player can hold them: those from the sale of things did not come from there.</summary>
     public long Free => Math.Max(0, cryptoDto.Count - Math.Max(crypto.CountInUse, crypto.Count));
 
-    /// <summary>A new coin has none before the market moves.</summary>
+    /// <summary>The gain of a holding; a new coin has none before the market moves.</summary>
     public override PriceMove Gain => LastPortfolio.Sign <= 0 ? default : base.Gain;
 
     public void CalculateCryptoInfo() => (Capitalization, LastPortfolio) = (TotalValue, LastValue);

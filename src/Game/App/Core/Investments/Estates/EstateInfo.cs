@@ -9,11 +9,11 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
 
     public EstateDto Estate { get; } = estate;
     public EstateCountryDto Country { get; } = country;
-    /// <summary>Those that can be built here, in the order of the configuration.</summary>
+    /// <summary>The upgrades that can be built here, in the order of the configuration.</summary>
     public IReadOnlyList<EstateUpgradeInfo> Upgrades { get; } = upgrades;
     public bool IsOwned { get; set; }
 
-    /// <summary>In cents. What was built stays with the estate, whoever owns it.</summary>
+    /// <summary>The price in cents. What was built stays with the estate, whoever owns it.</summary>
     public BigInteger Price =>
         Upgrades.Where(upgrade => upgrade.IsPurchased).Aggregate(Estate.Price, (sum, upgrade) => sum + upgrade.Price);
     public BigInteger SellPrice => Price * SellPercent / 100;
@@ -29,7 +29,7 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
 
     public string Location => $"{Estate.City}, {Country.DisplayName}";
 
-    /// <summary>Whatever is paid for an estate comes back in 63.29 hours.</summary>
+    /// <summary>The rent an hour; it pays for the price in 63.29 hours.</summary>
     public static BigInteger RentOf(BigInteger price) => price * 100 / 6329;
 }
 
@@ -38,7 +38,7 @@ public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, EstateDto estate
 {
     public EstateUpgradeDto Upgrade { get; } = upgrade;
     public BigInteger Price { get; } = new((decimal)estate.Price / (decimal)upgrade.Coefficient);
-    /// <summary>What it adds to the rent.</summary>
+    /// <summary>The rent that it adds.</summary>
     public BigInteger IncomePerHour => EstateInfo.RentOf(Price);
     public bool IsPurchased { get; set; }
 }

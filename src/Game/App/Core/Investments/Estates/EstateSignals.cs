@@ -4,7 +4,7 @@ namespace App.Core.Investments.Estates;
 
 /// <summary>The player chose a country in the tab.</summary>
 public sealed class OnClickEstateCountrySignal : ISignal<EstateCountryDto>;
-/// <summary>Carries the estate's id. The player wants to look at it closely.</summary>
+/// <summary>[the estate's id] The player wants to look at it closely.</summary>
 public sealed class OpenEstateInfoSignal : ISignal<string>;
 /// <summary>The player tapped its marker on the map.</summary>
 public sealed class OpenEstateInfoPanelSignal : ISignal<EstateInfo>;

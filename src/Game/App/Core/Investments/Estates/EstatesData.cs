@@ -9,24 +9,24 @@ namespace App.Core.Investments.Estates;
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class EstatesData : IResettableData
 {
-    /// <summary>All that was ever bought, in that order.</summary>
+    /// <summary>The estates that were ever bought, in that order.</summary>
     public List<EstateData> Estates { get => field ??= []; private set; }
-    /// <summary>By country.</summary>
+    /// <summary>The state of each country's mark, by its name.</summary>
     public SerializableDictionary<string, NewAlertData> NewAlertData { get => field ??= []; private set; }
     public BigInteger TotalIncome { get; set; }
-    /// <summary>On estates, without what was built on them.</summary>
+    /// <summary>The money spent on estates, without what was built on them.</summary>
     public BigInteger MoneySpent { get; set; }
 
     public void WhenCreateNewData() => (Estates, NewAlertData, TotalIncome, MoneySpent) = ([], [], 0, 0);
 }
 
-/// <summary>What is saved of one estate.</summary>
+/// <summary>The saved record of one estate.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class EstateData(string id)
 {
     public string Id { get; } = id;
-    /// <summary>False after it was sold.</summary>
+    /// <summary>Whether the player owns it now.</summary>
     public bool IsPurchased { get; set; }
-    /// <summary>What was built, in that order; it stays when the estate is sold.</summary>
+    /// <summary>The upgrades that were built, in that order; they stay when the estate is sold.</summary>
     public List<string> Upgrades => field ??= [];
 }

@@ -15,7 +15,7 @@ public abstract class MarketDto
     [JsonProperty("alert_currency_condition"), JsonConverter(typeof(DollarsConverter))] public BigInteger AlertCurrencyCondition { get; private set; }
 }
 
-/// <summary>Something that is traded. Prices are in whole dollars.</summary>
+/// <summary>The configuration of a share or a coin. Prices are in whole dollars.</summary>
 public abstract class TradedDto : IUsable
 {
     public abstract string Name { get; }
@@ -23,7 +23,7 @@ public abstract class TradedDto : IUsable
     [JsonProperty("min_price")] public double MinPrice { get; private set; }
     [JsonProperty("max_price")] public double MaxPrice { get; private set; }
     public bool IsUsable => MinPrice > 0 && MinPrice <= MaxPrice;
-    /// <summary>How many there are.</summary>
+    /// <summary>The number that exists in all.</summary>
     [JsonProperty("count")] public long Count { get; private set; }
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
 }

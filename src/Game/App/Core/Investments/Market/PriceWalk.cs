@@ -5,10 +5,10 @@ public sealed class PriceWalk(MarketDto market, Random random)
 {
     public const int StepTime = 60;
     private const int MaxHistory = 50, WarmUpSteps = 30, MaxMissedSteps = 30;
-    /// <summary>So near to a bound, in percent of it, a price turns back.</summary>
+    /// <summary>A price turns back as near to a bound as this, in percent of the bound.</summary>
     private const double NearBound = 0.2;
 
-    /// <summary>So many steps make up for an absence.</summary>
+    /// <summary>The number of steps that make up for an absence.</summary>
     public static int StepsFor(long secondsAway) => secondsAway < StepTime ? 0 : (int)Math.Min(MaxMissedSteps, (secondsAway + StepTime - 1) / StepTime);
 
     public static T CreateRecord<T>(TradedDto bounds) where T : TradedRecord, new()
@@ -19,7 +19,7 @@ public sealed class PriceWalk(MarketDto market, Random random)
 
     private static long FirstPrice(TradedDto bounds) => (long)(bounds.Price * 100);
 
-    /// <summary>At every start of the game. What is new gets a past, so that its chart is not empty.</summary>
+    /// <summary>Called at every start of the game. A new record gets a past, so that its chart is not empty.</summary>
     public void Start(TradedRecord record, TradedDto bounds)
     {
         // A damaged file may have lost its price, or hold a debt of shares, which would cost dividends.
@@ -30,7 +30,7 @@ public sealed class PriceWalk(MarketDto market, Random random)
         for (var i = 0; i < WarmUpSteps; i++) UpdateTendency(StepTime, record, bounds);
     }
 
-    /// <summary>One step of so many seconds.</summary>
+    /// <summary>Moves one price by so many seconds.</summary>
     public void UpdateTendency(int time, TradedRecord record, TradedDto bounds)
     {
         record.Time += time;
@@ -59,7 +59,7 @@ public sealed class PriceWalk(MarketDto market, Random random)
         (record.Time, record.StartPrice) = (0, record.Price);
     }
 
-    /// <summary>Away from the line by half of its distance or more, then back onto it.</summary>
+    /// <summary>A price overshoots, away from its line by half of the distance or more, and comes back onto it.</summary>
     private void Swing(TradedRecord record, long ideal)
     {
         if (record.Price == ideal) return;
@@ -78,7 +78,7 @@ public sealed class PriceWalk(MarketDto market, Random random)
         }
     }
 
-    /// <summary>Nothing is ever for free.</summary>
+    /// <summary>No price falls below a cent.</summary>
     private static void MoveTo(long price, TradedRecord record) => record.Price = Math.Max(1, price);
 
     private static void AddOldPrice(TradedRecord record)

@@ -11,7 +11,7 @@ public abstract partial class TradeWindow : WindowView
     protected BigInteger Count { get; private set; }
     protected Node Frame => Node.Children[0];
     protected abstract TradedInfo? Traded { get; }
-    /// <summary>How many can be traded now.</summary>
+    /// <summary>The largest count that can be traded now.</summary>
     protected abstract BigInteger MaxCount { get; }
     protected abstract string AvailableText { get; }
     protected virtual string NoTotal => "$ 0,00";
@@ -35,7 +35,7 @@ public abstract partial class TradeWindow : WindowView
         if (isActive) m_Field.Activate();
     }
 
-    /// <summary>The trade was refused.</summary>
+    /// <summary>Lets the player try again after a refused trade.</summary>
     public void AllowTrade()
     {
         AllowAgain();

@@ -8,7 +8,7 @@ public abstract class TradedInfo(TradedRecord record, TradedDto dto)
 {
     public string Name => dto.Name;
     public abstract Sprite? Icon { get; }
-    /// <summary>The player has all that can be bought.</summary>
+    /// <summary>Whether the player has all that can be bought.</summary>
     public abstract bool IsSoldOut { get; }
     public long Price => record.Price;
     public long Held => record.Count;

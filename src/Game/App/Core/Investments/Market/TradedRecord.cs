@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace App.Core.Investments.Market;
 
-/// <summary>What is saved of something that is traded. Prices are in cents.</summary>
+/// <summary>The saved record of a share or a coin. Prices are in cents.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class TradedRecord
 {
     public long Price { get; set; }
-    /// <summary>At the player's last purchase or sale.</summary>
+    /// <summary>The price of the player's last purchase or sale.</summary>
     public long LastPrice { get; set; }
     /// <summary>How many the player holds.</summary>
     public long Count { get; set; }

@@ -13,7 +13,7 @@ public sealed class StockInfo(Stock stock, StockDto stockDto, Func<Sprite?> load
     public StockDto StockDto => stockDto;
     public override Sprite? Icon => m_Icon ??= loadIcon();
 
-    /// <summary>In hundredths of a percent.</summary>
+    /// <summary>The dividend in hundredths of a percent.</summary>
     public long Dividend { get; } = (long)(stockDto.Dividend * 100);
     /// <summary>What the holding pays in three hours, in whole cents.</summary>
     public BigInteger DividendIncome => DividendOf(stock.Count);

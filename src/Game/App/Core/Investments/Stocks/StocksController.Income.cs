@@ -27,7 +27,7 @@ public sealed partial class StocksController
     }
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsInHour / SecondsOfDividend;
-    /// <summary>So many payments at once, each in whole cents.</summary>
+    /// <summary>Pays several payments at once, each in whole cents.</summary>
     public BigInteger InstantIncome(long duration) => GetIncome(false) * duration / SecondsOfPayment;
     public void RecordIncome(BigInteger income) => m_Data.TotalDividendsIncome += income;
 

@@ -49,8 +49,6 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
     public BigInteger TotalTradingEarnings => m_Data.TotalTradeIncome;
     public IReadOnlyCollection<StockInfo> Companies => m_StockInfos.Values;
     public BigInteger GetOwnedStocksValue() => m_StockInfos.Values.Aggregate(BigInteger.Zero, (sum, info) => sum + info.Portfolio);
-    /// <summary>The price of the cheapest single share.</summary>
-    public BigInteger LowestPrice => m_StockInfos.Values.Select(info => new BigInteger(info.Stock.Price)).DefaultIfEmpty().Min();
     public int GetBoughtOutCompaniesCount() => m_StockInfos.Values.Count(info => info.IsSoldOut);
     /// <summary>Values all shares at the prices from which their companies set out last, so that the sum is calmer than the market.</summary>
     public BigInteger GetAllStocksPrice() => m_Data.Stocks.Aggregate(BigInteger.Zero, (sum, stock) => sum + new BigInteger(stock.StartPrice) * stock.Count);

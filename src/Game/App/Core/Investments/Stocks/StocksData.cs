@@ -14,7 +14,7 @@ public sealed class StocksData : IResettableData
     public List<Stock> Stocks { get => field ??= []; private set; }
     public NewAlertData NewAlertData { get => field ??= new(); private set; }
     public BigInteger TotalDividendsIncome { get; set; }
-    /// <summary>Below zero for an unlucky trader.</summary>
+    /// <summary>The gain of all sales, below zero for an unlucky trader.</summary>
     public BigInteger TotalTradeIncome { get; set; }
 
     public void WhenCreateNewData() => (Stocks, NewAlertData, TotalDividendsIncome, TotalTradeIncome) = ([], new(), 0, 0);

@@ -8,11 +8,11 @@ public sealed class StocksDto : MarketDto
     [JsonProperty("stocks")] public List<StockDto> Stocks { get; private set; } = [];
 }
 
-/// <summary>A company.</summary>
+/// <summary>A company of the configuration.</summary>
 public sealed class StockDto : TradedDto
 {
     public override string Name => Company;
     [JsonProperty("company")] public string Company { get; private set; } = "";
-    /// <summary>Percent of a holding's value, every three hours.</summary>
+    /// <summary>The percentage of a holding's value that is paid every three hours.</summary>
     [JsonProperty("dividend")] public double Dividend { get; private set; }
 }

@@ -8,7 +8,7 @@ namespace App.Core.Businesses;
 public sealed class BasketballChampionshipController
 {
     private const int LowestRivalRating = 50, TopPlaces = 3, RatingOfGiants = 100;
-    /// <summary>Longer than that a giant must not rest.</summary>
+    /// <summary>The longest rest of a giant that costs nothing.</summary>
     private const long LongestRest = 3 * 24 * 3600;
 
     private static readonly SKColor s_green = new(137, 179, 46), s_red = new(243, 43, 70, 191);
@@ -29,7 +29,7 @@ public sealed class BasketballChampionshipController
         running.Rewards.SoftCurrencyReward = BigInteger.Max(0, running.Rewards.SoftCurrencyReward);
     }
 
-    /// <summary>[rating] It changed without a cup.</summary>
+    /// <summary>[change] The rating changes without a cup.</summary>
     public event Action<int>? OnChangRating;
     public event Action<BasketballMatch>? OnCompleteMatch;
     /// <summary>[rewards, place, league]</summary>
@@ -123,7 +123,7 @@ public sealed class BasketballChampionshipController
         }
     }
 
-    /// <summary>One half against an equal.</summary>
+    /// <summary>The chance to win, one half against an equal.</summary>
     public double GetWinChance(BasketballClubInfo rival, string league, ChampionshipStage stage)
     {
         var own = Rating + (CommonData.PlayerExtraPoints?.GetValueOrDefault(league)?.At(stage) ?? 0);
@@ -171,7 +171,7 @@ public sealed class BasketballChampionshipController
         CheckLastMatch(now);
     }
 
-    /// <summary>Now, whether its time has come or not.</summary>
+    /// <summary>Ends the current match now, whether its time has come or not.</summary>
     public void CompleteMatch(long now)
     {
         if (Data is not { } league) return;

@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 
 public sealed class BasketballLeaguesDto
 {
-    /// <summary>From one match to the next, in seconds.</summary>
+    /// <summary>The time from one match to the next, in seconds.</summary>
     [JsonProperty("match_duration")] public int MatchDuration { get; private set; }
     [JsonProperty("leagues")] public List<BasketballLeagueDto> Leagues { get; private set; } = [];
 }
@@ -26,7 +26,7 @@ public sealed class BasketballLeagueDto
     [JsonProperty("min_rating")] public int MinRating { get; private set; }
     /// <summary>The first rating that is too high for it.</summary>
     [JsonProperty("max_rating")] public int MaxRating { get; private set; }
-    /// <summary>So many cups outside the first three places cost a point of the rating.</summary>
+    /// <summary>The number of cups outside the first three places that cost a point of the rating.</summary>
     [JsonProperty("lose_streak")] public int LoseStreak { get; private set; }
 
     [JsonProperty("prize_fund"), JsonConverter(typeof(DollarsConverter))] public BigInteger PrizeFund { get; private set; }
@@ -34,7 +34,7 @@ public sealed class BasketballLeagueDto
 
     public bool IsFor(int rating) => rating >= MinRating && rating < MaxRating;
 
-    /// <summary>In cents.</summary>
+    /// <summary>The prize in cents.</summary>
     public BigInteger GetPrize(int place) => place switch
     {
         1 => Place1Prize,
@@ -49,12 +49,12 @@ public sealed class BasketballLeagueDto
 /// <summary>The names of the rivals.</summary>
 public sealed class BasketballClubsDto { [JsonProperty("clubs")] public string[] Clubs { get; private set; } = []; }
 
-/// <summary>What decides a match besides the ratings.</summary>
+/// <summary>The balance that decides a match besides the ratings.</summary>
 public sealed class BasketballExtraPointsDto
 {
-    /// <summary>The larger, the more luck.</summary>
+    /// <summary>The part of luck: the larger, the more of it.</summary>
     [JsonProperty("scaling_factor")] public double ScalingFactor { get; private set; }
-    /// <summary>For the player's club, by the name of the league.</summary>
+    /// <summary>The points of the player's club, by the name of the league.</summary>
     [JsonProperty("player_extra_points")] public BasketballPlayerExtraPointsDictionary PlayerExtraPoints { get; private set; } = [];
     [JsonProperty("enemy_extra_points")] public List<BasketballEnemyExtraPoints> EnemyExtraPoints { get; private set; } = [];
 }
@@ -77,7 +77,7 @@ public sealed class BasketballPlayerExtraPoints
     };
 }
 
-/// <summary>For every rival of a club with such a rating, both ends included.</summary>
+/// <summary>The points of every rival of a club with such a rating, both ends included.</summary>
 public sealed class BasketballEnemyExtraPoints
 {
     [JsonProperty("min_rating")] public int MinRating { get; private set; }

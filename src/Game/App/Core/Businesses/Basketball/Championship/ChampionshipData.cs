@@ -10,7 +10,7 @@ public sealed class ChampionshipData(BasketballLeagueDto league, List<Basketball
     public BasketballLeagueDto League { get; } = league;
     public List<BasketballMatch> Matches { get; } = matches;
     public int CurrentMatch { get; set; }
-    /// <summary>Of the current match.</summary>
+    /// <summary>The start of the current match.</summary>
     public long StartDate { get; set; }
     public long EndDate { get; set; }
     public int Place { get; } = place;
@@ -25,7 +25,7 @@ public enum BasketballMatchStatus { Win, Lose }
 [JsonObject(MemberSerialization.Fields)]
 public sealed class BasketballMatch
 {
-    /// <summary>How many cups the club had played before.</summary>
+    /// <summary>The number of cups that the club had played before.</summary>
     public int LeagueId { get; set; }
     public BasketballClubInfo Enemy { get; set; } = new();
     public ChampionshipStage Stage { get; set; }
@@ -33,7 +33,7 @@ public sealed class BasketballMatch
     public long StartDate { get; set; }
     public long EndDate { get; set; }
     public BasketballMatchStatus Status { get; set; }
-    /// <summary>That of the player's club, once the match was played.</summary>
+    /// <summary>The rating of the player's club, once the match was played.</summary>
     public int PlayerRating { get; set; }
 }
 

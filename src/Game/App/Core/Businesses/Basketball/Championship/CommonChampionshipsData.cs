@@ -4,13 +4,13 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// <summary>What lasts from cup to cup.</summary>
+/// <summary>The saved state of a club that lasts from cup to cup.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class CommonChampionshipsData
 {
     public const double DefaultScalingFactor = 25;
 
-    /// <summary>Cups outside the first three places, and those of them that were far below the club.</summary>
+    /// <summary>The cups that ended outside the first three places, and those of them that were far below the club.</summary>
     public int LeagueLoseCount { get; set; }
     public int NotRelevantLeagueLoseCount { get; set; }
     public long LastMatchDate { get; set; } = TimeMaster.UnixNow;
@@ -28,19 +28,19 @@ public sealed class CommonChampionshipsData
 [JsonObject(MemberSerialization.Fields)]
 public sealed class ChampionshipNotificationInfo(string textLocalizationKey, SKColor color, params ChampionshipNotificationArgInfo[] args)
 {
-    /// <summary>In place of what a damaged record lacks.</summary>
+    /// <summary>Stands in place of what a damaged record lacks.</summary>
     private static readonly string[] s_nothing = ["", "", "", ""];
 
     private readonly List<float> m_Color = [color.Red / 255f, color.Green / 255f, color.Blue / 255f, color.Alpha / 255f];
 
-    /// <summary>Until the next cup begins.</summary>
+    /// <summary>Whether the line shows, until the next cup begins.</summary>
     public bool IsActive { get; set; } = true;
     public string TextLocalizationKey { get; } = textLocalizationKey;
     public List<ChampionshipNotificationArgInfo> Args { get; } = [.. args];
 
     public SKColor Color => m_Color is [var red, var green, var blue, var alpha] ? new(Byte(red), Byte(green), Byte(blue), Byte(alpha)) : Look.Text;
     public string Text => string.Format(LocalizeStub.Localize(TextLocalizationKey), [.. Args.Select(arg => arg.Text), .. s_nothing]);
-    /// <summary>The last of them is the prize.</summary>
+    /// <summary>The prize, which is the last argument.</summary>
     public string Money => Args.Count > 0 ? "+ " + Args[^1].Text : "";
 
     private static byte Byte(float share) => (byte)Math.Clamp(MathF.Round(share * 255), 0, 255);
@@ -58,7 +58,7 @@ public sealed class ChampionshipNotificationArgInfo(string arg, bool needLocaliz
 [JsonObject(MemberSerialization.Fields)]
 public sealed class LeaguesTrophyData
 {
-    /// <summary>By the name of the league.</summary>
+    /// <summary>The trophies of each league, by its name.</summary>
     public LeaguesTrophyDictionary LeaguesTrophies { get; private set; } = [];
     public int Count() => LeaguesTrophies.Values.Sum(trophies => trophies.Count);
 }

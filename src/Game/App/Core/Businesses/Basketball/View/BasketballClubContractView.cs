@@ -18,7 +18,7 @@ public sealed class BasketballClubContractView : BasketballWindow
     private readonly SkipItButton m_Boost;
     private readonly Button m_Sign;
     private PaidShortcut m_Shortcut = null!;
-    /// <summary>A copy, which alone becomes longer.</summary>
+    /// <summary>The terms as they will be signed, a copy of the offer.</summary>
     private BasketballClubContractDto m_Contract = null!;
     private bool m_IsBoosted;
 
@@ -39,7 +39,9 @@ public sealed class BasketballClubContractView : BasketballWindow
                     Kit.Text(out m_Duration, Look.Figure.At(130)))
                     .Wide(0)
                     .Grow(),
-                (m_Boost = new SkipItButton(ButtonStyle.Reward, BasketballClub.Texts, "basketball/longer") { IsTicketEnough = true }).Node.Named("Longer").Wide(560)).High(280),
+                (m_Boost = new SkipItButton(ButtonStyle.Reward, BasketballClub.Texts, "basketball/longer") { IsTicketEnough = true }).Node
+                    .Named("Longer")
+                    .Wide(560)).High(280),
             Kit.Button(out m_Sign, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.Draw)
                 .Named("Sign")
                 .Says(BasketballClub.Texts, "basketball/sign"));

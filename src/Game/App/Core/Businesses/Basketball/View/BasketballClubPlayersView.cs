@@ -4,7 +4,7 @@ namespace App.Core.Businesses;
 public sealed class BasketballClubPlayersView : BasketballWindow
 {
     private const float SceneHeight = 760;
-    /// <summary>Where they stand, the best in the middle; those behind come first.</summary>
+    /// <summary>The places of the players, the best in the middle; those behind come first.</summary>
     private static readonly (int Place, float Middle, float Side)[] s_places = [(4, 1176, 400), (3, 158, 400), (2, 946, 470), (1, 388, 470), (0, 667, 560)];
 
     private readonly Panel m_Scene;

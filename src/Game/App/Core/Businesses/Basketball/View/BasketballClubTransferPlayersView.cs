@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>Whom the clubs can buy; while a new player is on his way, only he.</summary>
+/// <summary>The market of players; while a new one is on his way, only he is seen.</summary>
 public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrencyView
 {
     private const float SceneHeight = 1640;
@@ -48,7 +48,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         this.FollowBalance();
     }
 
-    /// <summary>Three of them, before the light.</summary>
+    /// <summary>Three players before the light.</summary>
     private static SceneSprite Team() => new SceneSprite()
         .With(BasketballLook.Banner)
         .Rays(SKColors.White.WithAlpha(60), 300, 190, 900)

@@ -65,7 +65,7 @@ public sealed class BasketballClubView
         m_Notification.UpdateNotification(club.Championship.CommonData.NotificationInfo);
     }
 
-    /// <summary>Nobody shall be surprised by a sponsor who leaves.</summary>
+    /// <summary>Tells when the first sponsor leaves, so that nobody is surprised.</summary>
     public void UpdateTimer(BasketballClub club) =>
         m_Sponsors.Content = club.Data.Contracts.Count == 0
             ? TranslationManager.TranslateRaw("basketball/contracts_text", BasketballClub.Texts)

@@ -117,7 +117,7 @@ public sealed class BasketballContractInProgressPanel : Component
         if (m_Contract is not { } contract) return;
         var left = contract.SecondsLeft(Utils.Timer.TimeMaster.UnixNow);
         m_Time.Content = TimeLocalizer.Format(left);
-        m_Time.Color = contract.IsFrozen ? Look.Red : Look.Gold;
+        m_Time.Color = contract.IsFrozen ? Look.Red : Look.Text;
         m_Payment.Color = contract.IsFrozen ? Look.Dim : Look.Green;
         m_Lock.SetActive(contract.IsFrozen);
         m_Progress.Value = (float)left / Math.Max(1, contract.ContractDto.Duration);

@@ -50,7 +50,8 @@ public sealed class BasketballContractPanel : Component
         m_Contract = contract;
         var isOpen = rating >= contract.MinRating;
         m_Mark.Sprite = BasketballLook.Mark(contract);
-        (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, $"{contract.MinRating}+", new TimeLocalizer().Localize(contract.Duration / 3600));
+        (m_Name.Content, m_Rating.Content) = (contract.Name, $"{contract.MinRating}+");
+        m_Duration.Content = new TimeLocalizer().Localize(contract.Duration / 3600);
         m_Payment.Content = BasketballLook.AnHour(contract);
         m_Payment.Color = isOpen ? Look.Green : Look.Dim;
         m_Rating.Color = isOpen ? Look.Text : Look.Red;

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>What the windows of the clubs draw and write alike.</summary>
+/// <summary>The drawings and texts that the windows of the clubs share.</summary>
 public static class BasketballLook
 {
     private static readonly SKColor s_wall = new(0x5C, 0x30, 0xC0), s_dark = new(0x36, 0x1C, 0x7E), s_free = new(0x4A, 0x58, 0xA8);
-    /// <summary>As wide as a scene or the head of a window.</summary>
+    /// <summary>The width of a scene and of a window's head.</summary>
     private const float Width = 1334, Floor = 270, Stands = 262;
-    /// <summary>Below it the drawings of faces are empty.</summary>
+    /// <summary>The share of a face's drawing that is not empty.</summary>
     public const float Bust = 0.965f;
 
-    /// <summary>Behind what invites.</summary>
+    /// <summary>The ground of banners that invite.</summary>
     public static readonly Fill Banner = new(Look.Orange, new SKColor(0xC0, 0x3A, 0x6E));
 
     /// <summary>An arena in its light; `circle` is the middle of the one on its floor.</summary>
@@ -26,7 +26,7 @@ public static class BasketballLook
         return circle is { } middle ? court.With(AssetCatalog.Picture("arena-circle"), middle - 400, height - 206, 800, 192) : court;
     }
 
-    /// <summary>His face before the light of his rating: the better, the warmer. In a frame of that size, a face that large, and its middle.</summary>
+    /// <summary>A player's face before the light of his rating: the better, the warmer. `side` and `middle` are the face's size and place.</summary>
     public static SceneSprite Portrait(BasketballPlayer player, float width, float height, float side, float middle)
     {
         var light = player.Rating switch { < 60 => Look.Blue, < 70 => Look.Teal, < 80 => Look.Violet, < 90 => Look.Pink, _ => Look.Gold };

@@ -26,7 +26,7 @@ public sealed class BasketballMainView : BusinessWindow
 
     private BasketballClub Club => (BasketballClub)Business!;
 
-    /// <summary>This page opens with the club itself.</summary>
+    /// <summary>The window opens with the tab of the club itself.</summary>
     public override void SetBusiness(IShownBusiness business)
     {
         base.SetBusiness(business);

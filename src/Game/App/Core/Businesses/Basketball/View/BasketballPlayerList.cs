@@ -22,7 +22,7 @@ public sealed class BasketballPlayerList : Component
             ShowBalance);
     }
 
-    /// <summary>As they come, from the first.</summary>
+    /// <summary>Shows the players as they come, from the first.</summary>
     public void Reset()
     {
         m_Sorts.Reset();
@@ -39,7 +39,7 @@ public sealed class BasketballPlayerList : Component
         m_List.Initialize(shown.Select(player => new BasketballPlayerEntry(player)));
     }
 
-    /// <summary>What the buyer has; who is too dear for him is marked.</summary>
+    /// <summary>The buyer's balance; a player who is too dear for him is marked.</summary>
     public BigInteger? Balance
     {
         set

@@ -40,7 +40,7 @@ public sealed class BasketballPlayerPanel : PooledView
 
     public BasketballPlayer Player => ((BasketballPlayerEntry)Data!).Player;
 
-    /// <summary>What the buyer has. None for those who have been bought.</summary>
+    /// <summary>The buyer's balance, or none for a player who was bought.</summary>
     public BigInteger? Balance
     {
         set

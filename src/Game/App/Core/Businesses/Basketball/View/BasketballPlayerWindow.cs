@@ -34,7 +34,7 @@ public abstract class BasketballPlayerWindow : BasketballWindow
     }
 }
 
-/// <summary>One of the club's own.</summary>
+/// <summary>The window of a player of the club.</summary>
 public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
 {
     private readonly Button m_Sell;
@@ -53,7 +53,7 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
     }
 }
 
-/// <summary>One who can be bought.</summary>
+/// <summary>The window of a player who can be bought.</summary>
 public sealed class BasketballClubTransferPlayerInfoView : BasketballPlayerWindow
 {
     private readonly PriceButton m_Buy;

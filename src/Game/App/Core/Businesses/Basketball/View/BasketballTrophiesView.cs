@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>What a club has won: three medals in each league.</summary>
+/// <summary>The trophies of a club: three medals in each league.</summary>
 public sealed class BasketballTrophiesView : BasketballWindow
 {
     private readonly ScrollView m_Scroll;
@@ -24,7 +24,8 @@ public sealed class BasketballTrophiesView : BasketballWindow
     {
         if (m_Panels.Count == 0) m_Panels.AddRange(Club!.Championship.Leagues.Select(league => m_Leagues.Add(new BasketballTrophyPanel(league))));
         var earned = m_Panels.Sum(panel => panel.Show(Club!.Championship.CommonData.TrophyData?.LeaguesTrophies.GetValueOrDefault(panel.LeagueName)));
-        m_Completed.Content = TranslationManager.Format("basketball/completed_1", BasketballClub.Texts, $"<color=#FF7D2D><size=60>{earned}</size></color>", 3 * m_Panels.Count);
+        m_Completed.Content = TranslationManager.Format("basketball/completed_1", BasketballClub.Texts,
+            $"<color=#FF7D2D><size=60>{earned}</size></color>", 3 * m_Panels.Count);
     }
 }
 

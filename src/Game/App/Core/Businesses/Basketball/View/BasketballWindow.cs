@@ -13,10 +13,10 @@ public abstract class BasketballWindow : WindowView
         CloseButton.OnClick.Set(Close);
     }
 
-    /// <summary>Before it opens for a club: nothing is sorted or scrolled.</summary>
+    /// <summary>Called before the window opens for a club: nothing is sorted or scrolled.</summary>
     public virtual void Prepare() { }
-    /// <summary>Right before it can be seen, and whenever something about the club has changed.</summary>
+    /// <summary>Called right before the window can be seen, and whenever something about the club has changed.</summary>
     public abstract void Show();
-    /// <summary>Each second.</summary>
+    /// <summary>Called each second.</summary>
     public virtual void ShowTime() { }
 }

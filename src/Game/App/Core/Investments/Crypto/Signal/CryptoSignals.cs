@@ -9,7 +9,7 @@ public sealed record TransactionCryptoInfo(string CryptoName, BigInteger Count);
 public sealed class OpenCryptoMarketSignal : ISignal<CryptoInfo>;
 public sealed class OpenCryptoInfoSignal : ISignal<CryptoInfo>;
 
-/// <summary>Carries the coin's name. The player wants to choose how many to buy.</summary>
+/// <summary>[the coin's name] The player wants to choose how many to buy.</summary>
 public sealed class StartBuyCryptoSignal : ISignal<string>;
 
 // The player has chosen; the coins are bought.

@@ -5,7 +5,7 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Crypto.View;
 
-/// <summary>Buying coins.</summary>
+/// <summary>The window in which coins are bought.</summary>
 public sealed class CryptoBuyWindow : TradeWindow
 {
     private readonly CryptoCurrencyFormatter m_Coins = new();

@@ -9,7 +9,7 @@ public sealed class StartSellCryptoSignal : ISignal<string>;
 /// <summary>The player has chosen.</summary>
 public sealed class SellCryptoSignal : ISignal<TransactionCryptoInfo>;
 
-/// <summary>Selling coins.</summary>
+/// <summary>The window in which coins are sold.</summary>
 public sealed class CryptoSellWindow : TradeWindow
 {
     private readonly CryptoCurrencyFormatter m_Coins = new();

@@ -9,7 +9,7 @@ public sealed class CryptoView : MarketView<CryptoInfo>
 {
     private static readonly Fill s_glow = new(new(0xFF, 0x8C, 0x36), new(0x86, 0x3C, 0xE6), -97);
     private static readonly SKColor s_sun = new(0xFF, 0xC8, 0x70), s_shade = new(0x14, 0x0C, 0x3C, 150);
-    /// <summary>The best of the player's coins in front, rising out of the card.</summary>
+    /// <summary>The places of the player's best coins; the first stands in front and rises out of the card.</summary>
     private static readonly (float X, float Y, float Side)[] s_places = [(1055, 112, 340), (1208, 254, 230), (902, 254, 230)];
     private const float Rise = 70;
 
@@ -29,7 +29,7 @@ public sealed class CryptoView : MarketView<CryptoInfo>
     public bool IsWallet => FilterToggles[1].IsOn;
     public IEnumerable<CryptoInfo> Sort(IEnumerable<CryptoInfo> infos) => Sorts.Sort(infos);
 
-    /// <summary>Another list was chosen, or another order.</summary>
+    /// <summary>`onChosen` hears of another list or another order.</summary>
     public void Init(Action onChosen) => Init(_ => onChosen(), onChosen);
     public void ConfigureOnOpen() => Reset();
     public void ShowEmpty(bool isEmpty) => ShowNothing(isEmpty);

@@ -31,9 +31,9 @@ public sealed class EstateUpgradeDto : IUsable
 {
     [JsonProperty("id")] public string Id { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
-    /// <summary>A text key.</summary>
+    /// <summary>The key of its text.</summary>
     [JsonProperty("description")] public string Description { get; private set; } = "";
-    /// <summary>The estate's price divided by it is the upgrade's.</summary>
+    /// <summary>The estate's price divided by this is the upgrade's price.</summary>
     [JsonProperty("coefficient")] public double Coefficient { get; private set; }
     public bool IsUsable => Coefficient > 0;
 
@@ -44,7 +44,7 @@ public sealed class EstateCountryDto
 {
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("localization_key")] public string LocalizationKey { get; private set; } = "";
-    /// <summary>Stands behind its cities, the same in every language.</summary>
+    /// <summary>The name behind its cities, the same in every language.</summary>
     [JsonProperty("display_name")] public string DisplayName { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
     /// <summary>The address of its map; a country may have none.</summary>

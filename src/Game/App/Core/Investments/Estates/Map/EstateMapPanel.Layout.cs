@@ -6,7 +6,7 @@ namespace App.Core.Investments.Estates;
 
 public sealed partial class EstateMapPanel
 {
-    /// <summary>What tells whose an estate is: the pin from afar, the frame nearby.</summary>
+    /// <summary>The pin from afar and the frame nearby, which tell whose an estate is.</summary>
     private sealed record MarkerLook(string Pin, Fill Frame)
     {
         public static readonly MarkerLook
@@ -63,7 +63,7 @@ public sealed partial class EstateMapPanel
     /// <summary>The frame of its large picture, when it stands there.</summary>
     public static Rect ArtAt(Vector2 place) => new(place.X - ArtSide / 2, place.Y, ArtSide, ArtSide + Tip);
 
-    /// <summary>Whether its large picture would cover something of that size. The middle of that is seen from the estate's place.</summary>
+    /// <summary>Whether its large picture would cover something of that size, whose middle lies so far from the estate's place.</summary>
     public static bool HidesByArt(Vector2 middle, Vector2 size) =>
         MathF.Abs(middle.X) < (ArtSide + size.X) / 2 && middle.Y + size.Y / 2 > 0 && middle.Y - size.Y / 2 < ArtSide + Tip;
 

@@ -2,7 +2,7 @@ namespace App.Core.Investments.Estates;
 
 public sealed partial class EstateMapView
 {
-    /// <summary>The whole country is seen at first, as large as it fits.</summary>
+    /// <summary>The largest size of a country, of which all is seen at first.</summary>
     private const float MostWidth = 1360, MostHeight = 2300;
     /// <summary>The sea around it: any place on land can be moved to where its picture has room.</summary>
     private const float SeaBeside = 170, SeaAbove = 360;

@@ -7,7 +7,7 @@ namespace App.Core.Investments.Estates;
 public sealed partial class EstateMapView : Component, ILateUpdate
 {
     private const float CloseThreshold = 1.5f;
-    /// <summary>Of the sea that a low country leaves free, so much less lies above it than in the middle; but for this height.</summary>
+    /// <summary>A low country stands nearer to the head of the window: by this share of the free sea, less this height.</summary>
     private const float ToHead = 0.5f, Spare = 700;
 
     private readonly Dictionary<string, EstateMapPanel> m_Panels = [];
@@ -123,7 +123,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         PlaceLand();
     }
 
-    /// <summary>What stands on the map is as large at every zoom.</summary>
+    /// <summary>Markers and names are as large at every zoom.</summary>
     private void KeepSizes()
     {
         if (m_ShownZoom == m_Scroll.CurrentZoom) return;

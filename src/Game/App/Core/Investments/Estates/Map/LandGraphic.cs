@@ -6,12 +6,12 @@ namespace App.Core.Investments.Estates;
 /// <summary>A country in its shallow sea. The land is painted anew at every zoom, so its coast is always sharp; the soft light is kept as an image.</summary>
 public sealed partial class LandGraphic : Graphic
 {
-    /// <summary>Outlines are so wide in their files.</summary>
+    /// <summary>The width of outlines in their files.</summary>
     private const float FileWidth = 1000;
-    /// <summary>How far the light reaches into the sea, and its picture's dots in a unit: soft as it is, nobody sees them.</summary>
+    /// <summary>The reach of the light into the sea, and the dots of its picture in a unit; it is soft enough for few.</summary>
     private const float Shallows = 110, Dots = 0.5f;
 
-    /// <summary>The land stands out of the sea.</summary>
+    /// <summary>The height by which the land stands out of the sea.</summary>
     private const float Cliff = 9;
 
     private static readonly SKColor

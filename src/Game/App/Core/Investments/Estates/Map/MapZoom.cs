@@ -3,7 +3,7 @@ namespace App.Core.Investments.Estates;
 /// <summary>Glides to the zoom that was asked for, and tells when the map comes near or goes far away.</summary>
 public sealed class MapZoom(PinchScrollRect view, float closeThreshold)
 {
-    /// <summary>In zoom a second; a short press of a button is worth one step.</summary>
+    /// <summary>The speed in zoom a second; a short press of a button is worth one step.</summary>
     private const float ButtonSpeed = 1.5f, ButtonStep = 0.5f;
     private const double HoldDelay = 1 / 3.0;
 
@@ -18,7 +18,7 @@ public sealed class MapZoom(PinchScrollRect view, float closeThreshold)
     public void OnZoomInHeld(double frameTime) => Hold(frameTime, 1);
     public void OnZoomOutHeld(double frameTime) => Hold(frameTime, -1);
 
-    /// <summary>Every frame.</summary>
+    /// <summary>Called every frame.</summary>
     public void Update(double frameTime)
     {
         if (view.IsPinching) m_Target = view.CurrentZoom;
@@ -33,7 +33,7 @@ public sealed class MapZoom(PinchScrollRect view, float closeThreshold)
         else if (zoom < closeThreshold && previous >= closeThreshold) ZoomedFar.Raise();
     }
 
-    /// <summary>At the middle of what is seen.</summary>
+    /// <summary>Zooms at the middle of the view.</summary>
     public void SimpleZoom(float zoom) => view.SetZoom(zoom, view.Content!.FromWorld(view.Node.ToWorld(view.Node.Rect.Center)));
 
     private void Step(float step)

@@ -6,7 +6,7 @@ namespace App.Core.Investments.Estates;
 public static class NamePlaces
 {
     private const float Gap = 4;
-    /// <summary>Of the screen's edge, from the edge of the land.</summary>
+    /// <summary>The distance between the edges of the land and of the screen.</summary>
     private const float Beside = 36;
 
     /// <summary>

@@ -7,7 +7,7 @@ namespace App.Core.Investments.Estates;
 /// <summary>An estate of the player: what it brings and is worth, what can be built, and the way to sell it.</summary>
 public sealed class EstateSellWindow : WindowView
 {
-    /// <summary>Beside a long list of what can be built the house has less room.</summary>
+    /// <summary>The head is lower beside a long list of what can be built.</summary>
     private const float HeadHeight = 1080, LowHeadHeight = 820;
     private const int LongList = 4;
 
@@ -70,7 +70,7 @@ public sealed class EstateSellWindow : WindowView
         m_Head.Node.High(estate.Upgrades.Count - estate.CountPurchasedUpgrades < LongList ? HeadHeight : LowHeadHeight);
     }
 
-    /// <summary>Something was built.</summary>
+    /// <summary>Light runs over the income after something was built.</summary>
     public void Celebrate() => Celebration.Middle(m_Income.Node.Parent!);
 
     public void SetAvailableAlertStatuses(IReadOnlySet<string> upgradeIds)

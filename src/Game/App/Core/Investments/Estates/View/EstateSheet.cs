@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Investments.Estates;
 
-/// <summary>What slides in below the map when one of its markers is chosen.</summary>
+/// <summary>A panel that slides in below the map when one of its markers is chosen.</summary>
 public abstract class EstateSheet : Component
 {
     private readonly Text m_Location, m_Income;

@@ -24,7 +24,9 @@ public sealed partial class EstateView
                 Kit.Column(0,
                     Kit.Text(Look.Label.In(Look.Text)).Says("estates", "estate/rent"),
                     Kit.Text(out m_Income, Look.Figure)).Fills(59, 34, HousesWidth, 140),
-                Kit.Row(0, InvestmentsView.Pill(Kit.Icon(MaterialIconKind.HomeCity, 54, Look.Text), Kit.Text(Look.Label.In(Look.Text)).Says("estates", "estate/day_and_night")))
+                Kit.Row(0, InvestmentsView.Pill(
+                    Kit.Icon(MaterialIconKind.HomeCity, 54, Look.Text),
+                    Kit.Text(Look.Label.In(Look.Text)).Says("estates", "estate/day_and_night")))
                     .AtBottom(100, 34, 40)),
             (m_RaidPanel = new RaidPanel("fine_real_estate", "investments")).Node,
             Kit.Column(20).Named("Countries").As(out m_Panels));

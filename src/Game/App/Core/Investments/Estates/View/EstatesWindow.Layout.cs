@@ -9,7 +9,7 @@ public sealed partial class EstatesWindow
 {
     private const float HeadHeight = 130, HeadTop = 62, TabsTop = HeadTop + HeadHeight + 24, TabsHeight = 132;
     private const float FilterWidth = 780;
-    /// <summary>Here the map and the list begin.</summary>
+    /// <summary>The upper edge of the map and of the list.</summary>
     private const float PageTop = TabsTop + TabsHeight + 24;
 
     private static readonly SKColor s_Sea = new(0x17, 0x5A, 0x96), s_Shore = new(0x0E, 0x2C, 0x58);
@@ -18,7 +18,8 @@ public sealed partial class EstatesWindow
     private readonly Text m_Title;
     private readonly Image m_Flag;
     private readonly Toggle[] m_BottomToggles, m_MainToggles;
-    private readonly SortStrip<EstateInfo> m_Sorts = new SortStrip<EstateInfo>("investments", FilterWidth + 24).By("sort/price", estate => estate.Estate.Price, startsAscending: true);
+    private readonly SortStrip<EstateInfo> m_Sorts = new SortStrip<EstateInfo>("investments", FilterWidth + 24)
+        .By("sort/price", estate => estate.Estate.Price, startsAscending: true);
     private readonly Node m_MapPage, m_MapsParent, m_ListPage, m_NoneOwned, m_AllOwned;
     private readonly HoldHandler m_ZoomIn, m_ZoomOut;
     private readonly ScrollView m_Scroll;

@@ -6,7 +6,7 @@ using Material.Icons;
 
 namespace App.Core.Investments.Stocks;
 
-/// <summary>Buying shares.</summary>
+/// <summary>The window in which shares are bought.</summary>
 public sealed class StockBuyWindow : TradeWindow
 {
     private readonly Node m_LockPanel;

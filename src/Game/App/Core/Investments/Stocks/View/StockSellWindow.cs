@@ -3,7 +3,7 @@ using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Stocks;
 
-/// <summary>Selling shares.</summary>
+/// <summary>The window in which shares are sold.</summary>
 public sealed class StockSellWindow() : TradeWindow(ButtonStyle.Sell, "investments/sell")
 {
     private IEventManager m_EventManager = null!;
