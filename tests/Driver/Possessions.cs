@@ -73,7 +73,5 @@ public static class Possessions
         EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(name, type));
         if (game.Businesses<IBusiness>().Count == count)
             throw new InvalidOperationException($"{companyType} costs {type.Price / 100} dollars, the player has {game.Money() / 100} and {count} businesses");
-        // Who wants a first piece of jewelry makes it.
-        if (game.Businesses<Jewelry>().LastOrDefault() is { } house && companyType == house.Type.Name) house.Data.Projects.Clear();
     }
 }

@@ -17,30 +17,14 @@ public static class JewelryShots
             game.Walk("BusinessesToggle", "Create", "Tiers/Segment 1", "Jewelry", "Buy");
             game.Pass(2);
         }),
-        Shot.Played("jewelry-first", game =>
-        {
-            game.Get<SoftCurrencyController>().Add(400_000_00);
-            game.Walk("BusinessesToggle", "Create", "Tiers/Segment 1", "Jewelry", "Buy");
-            game.Pass(60);
-            game.Walk("Name");
-            game.Pass(1);
-        }),
         Shot.Played("jewelry-new", game => Open(game)),
         Shot.Played("jewelry-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("jewelry-start", game => { Live(game); Open(game); game.Walk("Projects", "Make", "tiara"); }),
-        Shot.Played("jewelry-start-again", game =>
-        {
-            Live(game);
-            Open(game);
-            House(game).Data.AddProject(House(game).Dto.Projects[^2], 0);
-            game.Walk("Projects", "Make");
-        }),
+        Shot.Played("jewelry-start", game => { Live(game); Open(game); game.Walk("Projects", "Make", "ruby brooch"); }),
         Shot.Played("jewelry-start-rich", game => { Live(game); foreach (var gem in House(game).Data.StoredResources.Keys.ToArray())
-            House(game).Data.AddResource(gem, 2_999_999_999); Open(game); game.Walk("Projects", "Make", "tiara"); }),
-        Shot.Played("jewelry-quick", game => { Live(game); Purse.Hold(game, 3_418_350_75); Open(game); game.Walk("Projects", "Make", "tiara", "Replenish/Button"); }),
+            House(game).Data.AddResource(gem, 2_999_999_999); Open(game); game.Walk("Projects", "Make", "ruby brooch"); }),
+        Shot.Played("jewelry-quick", game => { Live(game); Purse.Hold(game, 3_418_350_75); Open(game); game.Walk("Projects", "Make", "ruby brooch", "Replenish/Button"); }),
         Shot.Played("jewelry-projects", game => { Live(game); Open(game); game.Walk("Projects"); }),
         Shot.Played("jewelry-projects-none", game => { Open(game); game.Walk("Projects"); }),
-        Shot.Played("jewelry-projects-sold", game => { House(game).Data.TotalIncome = 5_000_00; Open(game); game.Walk("Scene"); }),
         Shot.Played("jewelry-buy", game =>
         {
             Live(game);
@@ -50,7 +34,6 @@ public static class JewelryShots
             game.Pass(1);
         }),
         Shot.Played("jewelry-list", game => { Live(game); game.Tap("BusinessesToggle"); game.Pass(1); }),
-        Shot.Played("jewelry-list-working", game => { Live(game); House(game).SellAll(); game.Tap("BusinessesToggle"); game.Pass(1); }),
     ];
 
     private static Jewelry House(GameDriver game)

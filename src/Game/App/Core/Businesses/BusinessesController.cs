@@ -65,7 +65,6 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public bool IsMaxCount => Count >= Capacity;
     public bool IsWindowActive => m_View.Alive() && m_View.Node.ActiveInHierarchy;
     public BigInteger TotalIncome => m_Data.TotalIncome;
-    public bool HadFirstJewel { get => m_Data.HadFirstJewel; set => m_Data.HadFirstJewel = value; }
     public Node MergeBusinessParent => m_CategoriesWindow.MergeBusinessParent;
     public Node GetPanelsTransform() => m_View.GetPanelsTransform();
     public BigInteger GetTotalCapitalization() => m_Businesses.Aggregate(BigInteger.Zero, (sum, business) => sum + business.GetCapitalization());

@@ -19,13 +19,11 @@ public sealed class BusinessesData : IData, IResettableData
     public BigInteger TotalIncome { get; set; }
     [field: JsonProperty("m_Businesses", ItemConverterType = typeof(BusinessDataConverter))] public List<IBusinessData> Businesses { get; set; } = [];
     public SerializableDictionary<string, NewAlertData> NewAlertsDatas { get; private set; } = [];
-    /// <summary>A piece lay ready in the first jewelry house.</summary>
-    public bool HadFirstJewel { get; set; }
     public int AddedCapacity { get => m_AddedCapacity; set => m_AddedCapacity = value; }
 
     public void WhenCreateNewData()
     {
-        (TotalIncome, m_AddedCapacity, m_TotalBoost, HadFirstJewel) = (0, 0, null, false);
+        (TotalIncome, m_AddedCapacity, m_TotalBoost) = (0, 0, null);
         (Businesses, m_TotalBoosts, NewAlertsDatas) = ([], new BusinessTotalBoost?[Tiers], []);
     }
 

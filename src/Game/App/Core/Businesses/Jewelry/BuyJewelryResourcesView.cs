@@ -37,6 +37,7 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
         foreach (var panel in m_Panels)
         {
             panel.Price = business.Resources.PriceOf(panel.ResourceKey);
+            panel.SetSprite(business.Resources.GetResourceIcon(panel.ResourceKey));
             panel.Reset();
         }
     }
@@ -59,7 +60,7 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
         (m_Buy.Price, m_Buy.IsAllowed) = (total, total > 0);
         foreach (var panel in m_Panels)
         {
-            panel.UpdateMaxValue(panel.Price > 0 ? BigInteger.Max(0, m_Balance - total) / panel.Price : 0);
+            panel.UpdateMaxValue(panel.Price > 0 ? BigInteger.Max(0, m_Balance) / panel.Price : 0);
             panel.SetValid(total <= m_Balance);
         }
     }

@@ -8,6 +8,7 @@ public sealed class BuyResourcePanel : Component
 {
     private readonly Text m_Price, m_Stock, m_Max;
     private readonly TextField m_Input;
+    private readonly Image m_Icon;
     private Action? m_InputChanged;
     private BigInteger m_UnitPrice;
 
@@ -17,15 +18,14 @@ public sealed class BuyResourcePanel : Component
         Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named(key).High(296).Attach(this);
         Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(24, 0, 36, 0), Spacing = 34, AlignAcross = Align.Center });
         Node.Holding(
-            Kit.Picture(new StageSprite(JewelryLook.Gem(key), JewelryLook.Light(key)), 246),
+            Kit.Picture(out m_Icon, null, 246),
             Kit.Column(2,
                 Kit.Row(16,
                     Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/" + key).Grow(),
                     Kit.Text(out m_Stock, Look.Label.In(Look.Text))),
                 Kit.Text(out m_Price, Look.Label.In(Look.Green)),
                 Kit.Text(out m_Max, Look.Caption)).Wide(0).Grow(),
-            Kit.Field(out m_Input, out var hint).Named("Count").Wide(360));
-        hint.Node.Says(Jewelry.Texts, "gem/how_many");
+            Kit.Field(out m_Input, out _).Named("Count").Wide(360));
         m_Input.Kind = TextFieldKind.Digits;
         m_Input.Limit = 9;
         m_Input.OnChanged.Add(OnInputChanged);
@@ -46,13 +46,14 @@ public sealed class BuyResourcePanel : Component
         }
     }
 
+    public void SetSprite(Sprite? gem) => m_Icon.Sprite = new StageSprite(gem, JewelryLook.Light(ResourceKey));
     public void AddInputChangedListener(Action listener) => m_InputChanged += listener;
     public void ShowStock(BigInteger amount) => m_Stock.Content = JewelryLook.Amount(ResourceKey, amount);
 
     public void UpdateMaxValue(BigInteger max)
     {
         m_Price.Color = max > 0 ? Look.Green : Look.Red;
-        m_Max.Content = max > 0 ? TranslationManager.Format("gem/enough", Jewelry.Texts, JewelryLook.Amount(ResourceKey, max)) : "";
+        m_Max.Content = $"{TranslationManager.TranslateRaw("available", Jewelry.Texts)}: {JewelryLook.Amount(ResourceKey, max)}";
     }
 
     public void SetValid(bool isValid)
@@ -64,7 +65,7 @@ public sealed class BuyResourcePanel : Component
     public void Reset()
     {
         Value = 0;
-        m_Input.SetSilently("");
+        m_Input.SetSilently("0");
     }
 
     private void OnInputChanged(string text)

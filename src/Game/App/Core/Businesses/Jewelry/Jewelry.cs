@@ -12,9 +12,9 @@ namespace App.Core.Businesses;
 public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness
 {
     public const string FeatureName = "Jewelry", Texts = "jewelry";
-    private const int BaseCapitalization = 3_540_000, SecondsTogether = 5;
+    private const int BaseCapitalization = 3_540_000;
 
-    private (int All, int Ready, string Time, int Progress) m_Seen;
+    private (int All, int Ready) m_Seen;
 
     public override string Category => FeatureName;
     public override SKColor GetColor() => new(218, 30, 190);
@@ -28,15 +28,6 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public IEnumerable<ProjectData> FinishedProjects => Data.Projects.Where(project => project.CheckCompletion(Now));
     public int ProjectsCompleted => FinishedProjects.Count();
     public int ProjectsInProgress => Data.Projects.Count - ProjectsCompleted;
-    /// <summary>Of those that are being made.</summary>
-    public ProjectData? NextReady => Data.Projects.Where(project => !project.CheckCompletion(Now)).MinBy(project => project.EndDate);
-    public string TimeToNextJewel => NextReady is { } next ? TimeText.AtMost(next.EndDate - Now) : "";
-    /// <summary>The next one, with those that were begun with it.</summary>
-    private IEnumerable<ProjectData> Coming => NextReady is { } next
-        ? Data.Projects.Except(FinishedProjects).Where(project => project.EndDate <= next.EndDate + SecondsTogether)
-        : [];
-    public BigInteger ComingIncome => Coming.Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
-    public string ComingJewels => Tell([.. Coming.Select(project => project.ProjectName)]);
     public BigInteger GetProjectedIncome() => FinishedProjects.Aggregate(BigInteger.Zero, (sum, project) => sum + project.Price);
 
     public override BigInteger GetCapitalization() =>
@@ -44,9 +35,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     /// <summary>From a thousand sold to a billion.</summary>
     public override float Progress => Math.Clamp((float)(BigInteger.Log10(Data.TotalIncome / 100 + 1) - 3) / 6, 0, 1);
-    public override string LevelText => Data.Projects.Count == 0
-        ? TranslationManager.TranslateRaw("gem/idle", Texts)
-        : TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
+    public override string LevelText => TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
     protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
@@ -57,13 +46,6 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         if (!Container.ConfigLoader.LoadConfig<JewelryResourcesDto>("JewelryResources", out var resources))
             throw new InvalidDataException("gems have no prices");
         (Dto, Resources) = (dto, resources);
-        // A fine piece lies on the bench, nearly finished: one sees what the house is for before one pays for gems.
-        // It is worth more than a house, so whoever sells that and buys another finds none.
-        if (!Container.BusinessesController.HadFirstJewel
-            && Data is { LastProjectName: null, Projects.Count: 0 }
-            && Dto.Projects is [var first, var finer, ..])
-            Data.AddProject(finer, Now - finer.Time + first.Time);
-        Container.BusinessesController.HadFirstJewel = true;
     }
 
     protected override void Listen()
@@ -78,11 +60,10 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         OnMine<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(OpenQuickBuy);
     }
 
-    /// <summary>The jewels tell by themselves when they are ready.</summary>
     protected override void OnSecond(long now)
     {
         ShownProjects?.UpdateProjectStatuses();
-        var jewels = (Projects.Count, ProjectsCompleted, TimeToNextJewel, BusinessCard.StepOf(NextReady?.ProgressAt(now)));
+        var jewels = (Projects.Count, ProjectsCompleted);
         if (jewels == m_Seen) return;
         m_Seen = jewels;
         Changed();
@@ -137,17 +118,11 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     // ---- gems and jewels
 
-    /// <summary>Of the gems that are still to be bought for it.</summary>
-    public BigInteger MissingPriceOf(ProjectDto project) => PriceOf(MissingFor([project]));
-
-    private Dictionary<string, BigInteger> MissingFor(IEnumerable<ProjectDto> projects) => projects.SelectMany(project => project.Resources)
-        .GroupBy(need => need.Key, need => need.Value)
-        .ToDictionary(
-            needs => needs.Key,
-            needs => BigInteger.Max(0, needs.Aggregate(BigInteger.Zero, (sum, need) => sum + need) - Data.GetResource(needs.Key)));
-
-    private BigInteger PriceOf(IReadOnlyDictionary<string, BigInteger> gems) =>
+    public BigInteger PriceOf(IReadOnlyDictionary<string, BigInteger> gems) =>
         gems.Aggregate(BigInteger.Zero, (sum, gem) => sum + Resources.PriceOf(gem.Key) * gem.Value);
+
+    public Sprite? GetProjectIcon(string name) =>
+        Array.Find(Dto.Projects, project => project.Name == name) is { } project ? AssetCatalog.Picture(project.Icon) : null;
 
     public bool CanBuildProject(ProjectDto project) => project.Resources.All(need => Data.GetResource(need.Key) >= need.Value);
 
@@ -159,30 +134,16 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         Changed();
     }
 
-    /// <summary>"Silver ring", "3 × Silver ring", "3 pieces".</summary>
-    private static string Tell(string[] jewels) =>
-        jewels.Distinct().Count() > 1 ? TranslationManager.Format("gem/pieces", Texts, jewels.Length)
-        : (jewels.Length > 1 ? $"{jewels.Length} × " : "") + LocalizeStub.Localize(jewels[0]);
-
-    /// <summary>Those that can still be sped up. One break is enough for all of them.</summary>
-    public IEnumerable<ProjectData> Boostable => Data.Projects.Where(project => !project.IsBoosted && !project.CheckCompletion(Now));
-
     private void BoostProject(int projectId)
     {
-        if (Data.GetProject(projectId) is not { } project || !Boostable.Contains(project)) return;
-        var prize = new Prize(JewelryLook.Jewel(project.ProjectName), Tell([.. Boostable.Select(jewel => jewel.ProjectName)]));
-        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, prize, () =>
+        if (Data.GetProject(projectId) is not { IsBoosted: false } project || project.CheckCompletion(Now)) return;
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, new Prize(GetProjectIcon(project.ProjectName), LocalizeStub.Localize(project.ProjectName)), () =>
         {
-            // Some may have become ready during the break, or been sold.
-            foreach (var jewel in Boostable) jewel.Boost(Now);
+            // It may have become ready during the break.
+            if (project.IsBoosted || project.CheckCompletion(Now)) return;
+            project.Boost(Now);
             ShownProjects?.UpdatePanels();
         });
-    }
-
-    public void SellAll()
-    {
-        foreach (var jewel in FinishedProjects.ToArray()) SellProject(jewel.ProjectIndex);
-        if (SeenPlace is { } place) Celebration.LargeWithCoins(place);
     }
 
     private void SellProject(int projectId)
@@ -200,7 +161,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     {
         var total = PriceOf(resources);
         if (total <= 0 || resources.Values.Any(amount => amount < 0) || !Container.SoftCurrencyController.Spend(total)) return;
-        foreach (var (key, amount) in resources) Data.AddResource(key, amount);
+        Data.AddResources(resources);
         Changed();
         ShowInterstitial("buy_resources");
     }

@@ -1,5 +1,3 @@
-using Utils.Timer;
-
 namespace App.Core.Businesses;
 
 /// <summary>Tells what lies ready instead of an hourly income.</summary>
@@ -8,9 +6,6 @@ public sealed class JewelryCard() : BusinessCard(new Fill(Look.Pink, Look.Violet
     public override void Show(IShownBusiness business)
     {
         base.Show(business);
-        var house = (Jewelry)business;
-        ShowReady(house.GetProjectedIncome(), business.Raid != null);
-        if (house.ProjectsCompleted == 0 && business.Raid == null && house.NextReady is { } jewel)
-            ShowComing(house.ComingIncome, house.TimeToNextJewel, jewel.ProgressAt(TimeMaster.UnixNow));
+        ShowReady(((Jewelry)business).GetProjectedIncome(), business.Raid != null);
     }
 }

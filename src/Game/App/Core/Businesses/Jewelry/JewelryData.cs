@@ -19,20 +19,22 @@ public sealed class JewelryData(string companyType, string name) : BusinessData(
         ["garnet"] = 0
     };
     public override BigInteger TotalIncome { get; set; }
-    /// <summary>What was made last.</summary>
-    public string? LastProjectName { get; private set; }
 
     public override string GetCategory() => Jewelry.FeatureName;
 
     public BigInteger GetResource(string key) => StoredResources.GetValueOrDefault(key);
     public void AddResource(string key, BigInteger amount) => StoredResources[key] = GetResource(key) + amount;
+    public void AddResources(IReadOnlyDictionary<string, BigInteger> amounts)
+    {
+        foreach (var (key, amount) in amounts) AddResource(key, amount);
+    }
+
     public void RemoveResource(string key, BigInteger amount) => StoredResources[key] = BigInteger.Max(0, GetResource(key) - amount);
 
     public ProjectData? GetProject(int projectId) => Projects.Find(project => project.ProjectIndex == projectId);
 
     public void AddProject(ProjectDto project, long now)
     {
-        LastProjectName = project.Name;
         var index = Projects.Count;
         if (Projects.Exists(made => made.ProjectIndex == index)) index = Projects.Max(made => made.ProjectIndex) + 1;
         Projects.Add(

@@ -31,8 +31,7 @@ public sealed class JewelryResourcesDto
 
     /// <summary>In cents; whole dollars are charged.</summary>
     public BigInteger PriceOf(string key) => Array.Find(Resources, resource => resource.Key == key) is { } found ? found.Price / 100 * 100 : 0;
-    public BigInteger CostOf(ProjectDto jewel) =>
-        jewel.Resources.Aggregate(BigInteger.Zero, (sum, need) => sum + PriceOf(need.Key) * need.Value);
+    public Sprite? GetResourceIcon(string key) => Array.Find(Resources, resource => resource.Key == key) is { } found ? AssetCatalog.Picture(found.IconName) : null;
 }
 
 public sealed class ResourceDto

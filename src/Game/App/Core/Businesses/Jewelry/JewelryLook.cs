@@ -11,7 +11,6 @@ internal static class JewelryLook
     public static readonly string[] Gems = ["silver", "topaz", "garnet", "gold", "ruby", "emerald"];
     private static readonly BigNumberFormatter s_number = new("\u00A0");
 
-    public static Sprite? Gem(string key) => AssetCatalog.Picture("icon_gem_" + key);
     public static string GemName(string key) => TranslationManager.TranslateRaw("gem/" + key, Jewelry.Texts);
     public static string Number(BigInteger amount) => s_number.Format(amount);
 
@@ -22,8 +21,6 @@ internal static class JewelryLook
         "emerald" => Look.DeepGreen,
         _ => Look.Pink,
     };
-
-    public static Sprite? Jewel(string name) => AssetCatalog.Picture("icon_jewel_" + name.Replace(' ', '_'));
 
     /// <summary>Gold is lost before gold, and a list of jewels is more cheerful in many colours.</summary>
     public static SKColor JewelLight(string name) => name switch

@@ -9,7 +9,6 @@ public sealed class JewelryProjectsView : WindowView
 
     private readonly PooledScrollRectController m_List = new(padding: new Edges(0, 0, 0, Look.Gap + Look.MainButton + Below));
     private readonly Node m_Nothing;
-    private readonly Text m_About;
 
     public JewelryProjectsView()
     {
@@ -19,26 +18,26 @@ public sealed class JewelryProjectsView : WindowView
             m_List.Node.Named("Jewels").Grow(),
             Kit.Nothing(
                 AssetCatalog.Picture("icon_jewel_silver_ring"),
-                Kit.Paragraph(out m_About, Look.Heading.In(Look.Dim)),
+                Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Jewelry.Texts, "gem/none"),
                 Make(out var makeFirst)).As(out m_Nothing));
         m_List.Node.Get<ScrollView>()!.Content!.Add(Make(out var makeNext).AtBottom(Look.MainButton, Below));
         close.OnClick.Set(Close);
         foreach (var make in new[] { makeFirst, makeNext })
             make.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(Business!));
-        m_List.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(SellProjectPanel)] = () => new SellProjectPanel() }, view =>
-        {
-            var panel = (SellProjectPanel)view;
-            panel.Init(
-                () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(
-                    new(Business!, panel.ProjectData.ProjectIndex)),
-                () => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)));
-        }, poolStartSize: 8);
+        m_List.PreInitialize(
+            new Dictionary<Type, Func<PooledView>> { [typeof(SellProjectPanel)] = () => new SellProjectPanel() },
+            view => InitProjectPanel((SellProjectPanel)view),
+            poolStartSize: 8);
 
         static Node Make(out Button button) =>
             Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Make").Says(Jewelry.Texts, "gem/make");
     }
 
     public Jewelry? Business { get; private set; }
+
+    private void InitProjectPanel(SellProjectPanel panel) => panel.Init(
+        () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)),
+        () => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)));
 
     /// <summary>Before it opens for a house.</summary>
     public void Prepare(Jewelry business)
@@ -50,10 +49,8 @@ public sealed class JewelryProjectsView : WindowView
     /// <summary>What is ready first stands first.</summary>
     public void UpdatePanels()
     {
-        var isOneOfMany = Business!.Boostable.Skip(1).Any();
-        m_List.Replace(Business.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project, isOneOfMany)));
+        m_List.Replace(Business!.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project, Business.GetProjectIcon(project.ProjectName))));
         m_Nothing.SetActive(Business.Projects.Count == 0);
-        m_About.Content = TranslationManager.TranslateRaw(Business.GetTotalIncome() > 0 ? "gem/all_sold" : "gem/none", Jewelry.Texts);
         m_List.Node.SetActive(Business.Projects.Count > 0);
     }
 
@@ -63,9 +60,8 @@ public sealed class JewelryProjectsView : WindowView
     }
 }
 
-public sealed class ProjectEntry(ProjectData project, bool isOneOfMany) : PooledData(typeof(SellProjectPanel))
+public sealed class ProjectEntry(ProjectData project, Sprite? icon) : PooledData(typeof(SellProjectPanel))
 {
     public ProjectData Project { get; } = project;
-    /// <summary>Others are sped up with it.</summary>
-    public bool IsOneOfMany { get; } = isOneOfMany;
+    public Sprite? Icon { get; } = icon;
 }

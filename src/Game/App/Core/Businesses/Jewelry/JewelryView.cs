@@ -11,10 +11,9 @@ public sealed class JewelryView : BusinessWindow
     private const float SceneHeight = 828, FootHeight = 228;
 
     private readonly Panel m_Scene;
-    private readonly Text m_Income, m_IncomeTitle, m_Ready, m_InProgress, m_Sell;
+    private readonly Text m_Income, m_Ready, m_InProgress;
     private readonly Image m_Latest;
-    private readonly Slider m_Progress;
-    private readonly Node m_Selling, m_Making, m_More;
+    private readonly Node m_IncomeView;
     private readonly ResourceView[] m_ResourceViews = [.. JewelryLook.Gems.Select(key => new ResourceView(key, isCard: true))];
 
     public JewelryView() : base("JewelryView", Jewelry.FeatureName, Look.Pink)
@@ -24,10 +23,8 @@ public sealed class JewelryView : BusinessWindow
         m_Scene = Kit.Scene(null, Look.Pink, SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
             scene.Holding(Kit.Row(20,
-                Kit.Text(out m_IncomeTitle, Look.Label.In(Look.Text)).Grow(),
-                Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell"),
-                Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Text).As(out m_More)).AtBottom(120, 60, 56),
-                Kit.Bar(out m_Progress, Look.GoldFill, 26).AtBottom(26, 36, 56)),
+                Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell").Grow(),
+                Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 40, 56).As(out m_IncomeView)),
             Kit.Entry(out var projects, 226, Kit.Picture(out m_Latest, null, 170),
                 [Kit.Row(30,
                     Kit.Column(0,
@@ -42,15 +39,11 @@ public sealed class JewelryView : BusinessWindow
             Kit.Row(20, Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/gems").Grow(),
                 Kit.Button(out var buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(Jewelry.Texts, "gem/buy")),
             gems,
-            // One place for both: what is ready is sold first.
-            Kit.Button(out var sell, out m_Sell, ButtonStyle.Buy with { Height = FootHeight }).Named("Sell all").Apart(44).As(out m_Selling),
-            Kit.Button(out var start, ButtonStyle.Buy with { Height = FootHeight }).Named("Make").Says(Jewelry.Texts, "gem/make").Apart(44).As(out m_Making));
+            Kit.Button(out var start, ButtonStyle.Buy with { Height = FootHeight }).Named("Make").Says(Jewelry.Texts, "gem/make").Apart(44));
         MainCard = scene;
         MarkWhenAvailable(projects.Node);
-        foreach (var way in new[] { projects, scene.Attach(new Button()) })
-            way.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenJewelryProjectsWindowSignal, Jewelry>(House));
+        projects.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenJewelryProjectsWindowSignal, Jewelry>(House));
         buy.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
-        sell.OnClick.Set(() => House.SellAll());
         start.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
     }
 
@@ -58,36 +51,24 @@ public sealed class JewelryView : BusinessWindow
 
     public void Show(Jewelry house)
     {
-        var finest = house.Projects.OrderByDescending(project => project.Profit).Select(project => project.ProjectName).ToArray();
+        var finest = house.Projects.OrderByDescending(project => project.Profit).Select(project => house.GetProjectIcon(project.ProjectName)).ToArray();
         m_Scene.Picture = Show(finest);
         m_Latest.Sprite = new StageSprite(
-            finest.Length > 0 ? JewelryLook.Jewel(house.Projects[^1].ProjectName) : AssetCatalog.Picture("icon_jewel_ruby_brooch"),
+            finest.Length > 0 ? house.GetProjectIcon(house.Projects[^1].ProjectName) : AssetCatalog.Picture("icon_jewel_ruby_brooch"),
             Look.Violet);
-        ShowSum(house);
-        m_Sell.Content = TranslationManager.Format("gem/sell_for", Jewelry.Texts, Money.FormatWithStrip(house.GetProjectedIncome()));
-        m_Selling.SetActive(house.ProjectsCompleted > 0);
-        m_Making.SetActive(house.ProjectsCompleted == 0);
+        m_IncomeView.SetActive(house.Raid == null);
+        m_Income.Content = Money.Format(house.GetProjectedIncome());
         m_Ready.Content = $"{house.ProjectsCompleted}";
-        m_InProgress.Content = house.ProjectsInProgress == 0 ? "0" : $"{house.ProjectsInProgress} · {house.TimeToNextJewel}";
-        foreach (var view in m_ResourceViews) view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
-    }
-
-    /// <summary>What is ready, else what is being made; without either the pedestals wait.</summary>
-    private void ShowSum(Jewelry house)
-    {
-        var isReady = house.ProjectsCompleted > 0;
-        var sum = isReady ? house.GetProjectedIncome() : house.ComingIncome;
-        m_IncomeTitle.Content = !isReady && house.NextReady != null
-            ? TranslationManager.Format("gem/ready_in", Jewelry.Texts, house.ComingJewels, house.TimeToNextJewel)
-            : TranslationManager.TranslateRaw(isReady ? "gem/to_sell" : house.GetTotalIncome() > 0 ? "gem/all_sold" : "gem/none", Jewelry.Texts);
-        m_Progress.Node.SetActive(!isReady && house.NextReady != null);
-        m_Progress.Value = house.NextReady?.ProgressAt(TimeMaster.UnixNow) ?? 0;
-        m_More.SetActive(sum > 0);
-        (m_Income.Content, m_Income.Color) = (sum > 0 ? Money.FormatWithStrip(sum) : "", isReady ? Look.Gold : Look.Text);
+        m_InProgress.Content = $"{house.ProjectsInProgress}";
+        foreach (var view in m_ResourceViews)
+        {
+            view.SetSprite(house.Resources.GetResourceIcon(view.ResourceKey));
+            view.UpdateValue(house.Data.GetResource(view.ResourceKey), showUnits: true);
+        }
     }
 
     /// <summary>The three finest stand on pedestals.</summary>
-    private static SceneSprite Show(string[] jewels)
+    private static SceneSprite Show(Sprite?[] jewels)
     {
         var scene = new SceneSprite()
             .With(new Fill(new(0x8A, 0x2C, 0x8C), new(0x3A, 0x1A, 0x60)))
@@ -102,7 +83,7 @@ public sealed class JewelryView : BusinessWindow
         void Stand(int place, float middle, float ground, float side)
         {
             if (place >= jewels.Length) return;
-            var jewel = JewelryLook.Jewel(jewels[place]);
+            var jewel = jewels[place] as DrawingSprite;
             if (jewel is { Foot: < 1 }) scene.Standing(jewel, middle, ground, side);
             // What cannot stand is worn by a bust.
             else

@@ -15,8 +15,7 @@ public sealed class QuickBuyResourcesPopup : WindowView
                 AssetCatalog.Picture("icon_gem_ruby"),
                 Look.Pink,
                 Kit.Paragraph(Look.Question).Says(Jewelry.Texts, "gem/quick"),
-                Kit.Paragraph(Look.Answer).Says(Jewelry.Texts, "gem/quick_text")),
-            Kit.Column(20).Named("Missing gems").As(out var rows),
+                Kit.Column(20).Named("Missing gems").As(out var rows)),
             Kit.Row(0, Align.Center, new BalancePill().Node),
             (m_Buy = new PriceButton(ButtonStyle.Buy, "business", "business/buy")).Node.Named("Buy"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("No").Says(Jewelry.Texts, "gem/later"));

@@ -9,11 +9,13 @@ public sealed class ResourceView : Component
     private const int ShortFrom = 100_000;
 
     private readonly Text m_Value;
+    private readonly Image m_Icon;
+    private readonly bool m_IsCard;
 
     /// <summary>As a card on its stage, or small in a row.</summary>
     public ResourceView(string key, bool isCard)
     {
-        ResourceKey = key;
+        (ResourceKey, m_IsCard) = (key, isCard);
         if (isCard)
         {
             var card = Kit.Frame(Look.CardFill, Look.CardRadius, 16, catchesTaps: true).Named(key);
@@ -22,12 +24,10 @@ public sealed class ResourceView : Component
                 new Node("Stage").High(262).As(out var stage),
                 Kit.Text(out m_Value, Look.Heading, align: TextAlign.Center),
                 Kit.Text(Look.Caption, align: TextAlign.Center).Says(Jewelry.Texts, "gem/" + key)).Attach(this);
-            // What is drawn without its shadow fills the whole drawing, and would rise out of the card.
-            var gem = JewelryLook.Gem(key);
-            stage.Attach(new Image { Sprite = new StageSprite(gem, JewelryLook.Light(key), zoom: gem is DrawingSprite { Foot: 1 } ? 0.76f : 0.8f) });
+            m_Icon = stage.Attach(new Image());
         }
         else Kit.Row(8,
-            Kit.Picture(JewelryLook.Gem(key), 84),
+            Kit.Picture(out m_Icon, null, 84),
             Kit.Text(out m_Value, Look.Label.In(Look.Text))).Named(key).Attach(this);
     }
 
@@ -41,6 +41,10 @@ public sealed class ResourceView : Component
             ? JewelryLook.Amount(ResourceKey, value)
             : value < ShortFrom ? JewelryLook.Number(value) : BigIntegerFormatter.FormatWithSuffixMaxDecimals(value, 1);
     }
+
+    /// <summary>What is drawn without its shadow fills the whole drawing, and would rise out of the card.</summary>
+    public void SetSprite(Sprite? gem) =>
+        m_Icon.Sprite = m_IsCard ? new StageSprite(gem, JewelryLook.Light(ResourceKey), zoom: gem is DrawingSprite { Foot: 1 } ? 0.76f : 0.8f) : gem;
 
     public void SetColor(SkiaSharp.SKColor color) => m_Value.Color = color;
 }

@@ -51,10 +51,10 @@ public sealed class SellProjectPanel : PooledView
     {
         base.SetData(data);
         var name = ProjectData.ProjectName;
-        m_Icon.Sprite = new StageSprite(JewelryLook.Jewel(name), JewelryLook.JewelLight(name));
+        m_Icon.Sprite = new StageSprite(((ProjectEntry)data).Icon, JewelryLook.JewelLight(name));
         m_Name.Content = LocalizeStub.Localize(name);
-        m_Price.Content = m_Sum.Content = Money.FormatWithStrip(ProjectData.Price);
-        m_Boost.Label = TranslationManager.Format(((ProjectEntry)data).IsOneOfMany ? "gem/speed_up_all" : "reward/speed_up", Jewelry.Texts, TimeMultiplier);
+        m_Price.Content = m_Sum.Content = Money.Format(ProjectData.Price);
+        m_Boost.Label = TranslationManager.Format("reward/speed_up", Jewelry.Texts, TimeMultiplier);
         UpdateTimer();
     }
 
@@ -63,7 +63,7 @@ public sealed class SellProjectPanel : PooledView
         var (now, project) = (TimeMaster.UnixNow, ProjectData);
         var isReady = project.CheckCompletion(now);
         m_TimerPanel.SetActive(!isReady);
-        m_Timer.Content = TimeText.Of(project.EndDate - now);
+        m_Timer.Content = ClickerClock.WithHours(project.EndDate - now);
         m_Progress.Value = project.ProgressAt(now);
         m_Sell.Node.SetActive(isReady);
         m_Sum.Node.SetActive(isReady);

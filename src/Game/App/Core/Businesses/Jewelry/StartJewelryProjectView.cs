@@ -3,10 +3,10 @@ using App.Core.Raid;
 
 namespace App.Core.Businesses;
 
-/// <summary>The jewels that a house can make. The chosen one is begun, as soon as its missing gems are bought.</summary>
+/// <summary>The jewels that a house can make: the chosen one is begun, or its missing gems are bought first.</summary>
 public sealed class StartJewelryProjectView : WindowView
 {
-    private const float Footer = 370;
+    private const float Footer = 500;
 
     private readonly Button m_Start;
     private readonly ScrollView m_ScrollRect;
@@ -17,8 +17,6 @@ public sealed class StartJewelryProjectView : WindowView
     private readonly List<StartProjectPanel> m_Panels = [];
     private JewelryDto? m_Shown;
     private StartProjectPanel? m_Selected;
-    /// <summary>Its gems are being bought.</summary>
-    private bool m_StartsSoon;
 
     public StartJewelryProjectView()
     {
@@ -32,16 +30,14 @@ public sealed class StartJewelryProjectView : WindowView
             stock, m_RaidPanel.Node,
             Kit.List(out m_ScrollRect, out m_Rows, 26));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Footer + Look.Gap);
-        // One place for both: there is nothing to start while gems are missing.
         Node.Add(Kit.Footer(
-            (m_Replenish = new PriceButton(ButtonStyle.Buy with { Height = 210 }, Jewelry.Texts, "gem/start")).Node.Named("Replenish"),
+            (m_Replenish = new PriceButton(ButtonStyle.Brand with { Height = 180 }, Jewelry.Texts, "gem/buy")).Node.Named("Replenish"),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 210 }).Named("Start").Says(Jewelry.Texts, "gem/start")));
         close.OnClick.Set(Close);
         m_Start.OnClick.Set(StartSelected);
         m_Replenish.Button.OnClick.Set(() =>
         {
             if (m_Selected == null) return;
-            m_StartsSoon = true;
             EventManagerWithContextClean.Trigger<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(
                 new(Business!, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
         });
@@ -59,18 +55,17 @@ public sealed class StartJewelryProjectView : WindowView
             m_Shown = business.Dto;
             foreach (var panel in m_Panels) panel.Node.Destroy();
             m_Panels.Clear();
-            m_Panels.AddRange(business.Dto.Projects.Select(project => MakePanel(project, business.Resources)));
+            m_Panels.AddRange(business.Dto.Projects.Select(MakePanel));
         }
-        m_StartsSoon = false;
         m_Selected = null;
     }
 
-    private StartProjectPanel MakePanel(ProjectDto project, JewelryResourcesDto prices)
+    private StartProjectPanel MakePanel(ProjectDto project)
     {
-        var panel = m_Rows.Add(new StartProjectPanel(project, prices));
+        var panel = m_Rows.Add(new StartProjectPanel(project, Business!));
         panel.Button.OnClick.Set(() =>
         {
-            (m_Selected, m_StartsSoon) = (panel, false);
+            m_Selected = panel;
             m_ScrollRect.Reveal(panel.Node, below: Footer);
             UpdateInterface();
         });
@@ -79,21 +74,22 @@ public sealed class StartJewelryProjectView : WindowView
 
     public void UpdateInterface()
     {
-        foreach (var view in m_ResourceViews) view.UpdateValue(Business!.Data.GetResource(view.ResourceKey), showUnits: false);
+        foreach (var view in m_ResourceViews)
+        {
+            view.SetSprite(Business!.Resources.GetResourceIcon(view.ResourceKey));
+            view.UpdateValue(Business.Data.GetResource(view.ResourceKey), showUnits: false);
+        }
         foreach (var panel in m_Panels) panel.UpdateInterface(Business!, isSelected: panel == m_Selected);
         m_RaidPanel.UpdateRaidInfo(Business!.Raid);
         var lacks = m_Selected is { IsEnoughResources: false };
-        m_Replenish.Node.SetActive(lacks);
-        if (lacks) m_Replenish.Price = m_Selected!.MissingResourcesPrice;
-        m_Start.Node.SetActive(!lacks);
+        m_Replenish.Price = lacks ? m_Selected!.MissingResourcesPrice : 0;
+        m_Replenish.IsAllowed = lacks;
         m_Start.Interactable = m_Selected is { IsEnoughResources: true } && Business.Raid == null;
-        if (m_StartsSoon && m_Start.Interactable) StartSelected();
     }
 
     private void StartSelected()
     {
         if (m_Selected == null) return;
-        m_StartsSoon = false;
         Close();
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(Business!, m_Selected.Project));
     }
