@@ -26,7 +26,11 @@ public sealed class GarageSample() : GameSample("A garage shows the car that was
             choose.OnClick.Set(() => garage.SetCurrentItemIcon(AssetCatalog.Picture(car)));
         }
         Node.Add(garage.Node);
-        CallLater(() => garage.SetCurrentItemIcon(AssetCatalog.Picture("convertible")), 1);
+        CallLater(() =>
+        {
+            garage.SetCurrentItemIcon(AssetCatalog.Picture("convertible"));
+            Say("the convertible stands in front");
+        }, 1);
         CallLater(() => garage.Node.Find("Header/Button")?.Get<Button>()?.Press(), 3);
     }
 }
