@@ -31,28 +31,14 @@ public static class ClickerShots
         }),
         Shot.Played("clicker-boost", game =>
         {
-            Thrive(game);
-            game.Get<ClickerController>().Boost();
+            Ask(game);
+            game.Pass(1);
+            game.Tap("Yes");
             game.Pass(1);
             Hurry(game, 2, 13);
         }),
-        Shot.Played("clicker-boost-and-offer", game =>
-        {
-            BusinessShots.Grow(game);
-            game.Get<SoftCurrencyController>().Add(4_825_075);
-            game.Tap("Upgrade");
-            game.Until(() => game.Find("autoclicker") != null, 300);
-            game.Get<ClickerController>().Boost();
-            game.Pass(3);
-        }),
-        Shot.Played("clicker-ticket", game =>
-        {
-            Thrive(game);
-            game.Until(() => game.Find("income") != null, 300);
-            game.Pass(1);
-            game.Tap("income");
-            game.Pass(1);
-        }),
+        // Whether a ticket should be spent.
+        Shot.Played("clicker-ticket", Ask),
         Shot.Played("clicker-rich", game =>
         {
             game.Get<SoftCurrencyController>().Add(System.Numerics.BigInteger.Pow(10, 61) / 7);
@@ -149,6 +135,15 @@ public static class ClickerShots
     {
         game.Pass(2);
         for (var i = 0; i < 5; i++) { game.Press(Engine.Key.Escape); game.Pass(1); }
+    }
+
+    private static void Ask(GameDriver game)
+    {
+        Thrive(game);
+        game.Until(() => game.Find("income") != null, 300);
+        game.Pass(1);
+        game.Tap("income");
+        game.Pass(1);
     }
 
     /// <summary>Taps faster and faster, from so many a second to so many.</summary>
