@@ -16,14 +16,8 @@ public sealed class SoftCurrencyFormatter(string? separator = " ")
     /// <summary>Without ",00" behind whole dollars.</summary>
     public string FormatWithStrip(BigInteger value) => value % 100 == 0 ? "$ " + (value / 100).ToString("N0", m_Format) : Format(value);
 
-    /// <summary>What is only told, not paid, needs no cents.</summary>
-    public string FormatWhole(BigInteger value) => FormatWithStrip(value - value % 100);
-
     /// <summary>Large sums in a word: "$ 89.75 M".</summary>
     public string Short(BigInteger value, int maxDecimals = 2) => "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, maxDecimals);
-
-    /// <summary>Read in passing: "$ 12 000", and from a million on in a word.</summary>
-    public string Brief(BigInteger value) => value < 1_000_000_00 ? FormatWhole(value) : Short(value);
 
     public string FormatWithSign(BigInteger value) => (value.Sign < 0 ? "-  " : "+  ") + Format(BigInteger.Abs(value));
 

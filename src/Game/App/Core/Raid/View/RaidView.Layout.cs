@@ -16,7 +16,7 @@ public sealed partial class RaidView
     private static readonly Sprite s_covered = new IconSprite("covered", new PictureRecipe(nameof(MaterialIconKind.ShieldCheck), new(0x2F, 0x5B, 0xE0)));
     private static readonly TextStyle s_onInsurance = Look.Label.In(new(0xDC, 0xE6, 0xFF));
 
-    private readonly Text m_InsuranceCount, m_Left, m_Timer, m_LawsuitsAbout;
+    private readonly Text m_Left, m_Timer, m_LawsuitsAbout;
     private readonly StepBar m_Insurances;
     private readonly Image m_Shield;
     private readonly Panel m_Attack;
@@ -43,7 +43,7 @@ public sealed partial class RaidView
                             Kit.Paragraph(out m_Left, s_onInsurance.At(46), align: TextAlign.Left).Named("Left"))
                             .Wide(0)
                             .Grow(),
-                        Kit.Text(out m_InsuranceCount, Look.Figure.At(100)).Named("Insurances")),
+                        Count("Insurances", text => new InsuranceCurrencyView(text))),
                     Kit.Steps(out m_Insurances, s_lightFill, height: 66),
                     (m_BuyInsurance = new PriceButton(ButtonStyle.Buy with { Height = 148 }, "raid", "raid/insure", tellsMissing: false)).Node.Named(
                         "Buy insurance"),
@@ -75,7 +75,7 @@ public sealed partial class RaidView
                 Kit.Column(0,
                     Kit.Text(Look.Heading).Says("raid", "raid/lawsuits"),
                     Kit.Paragraph(out m_LawsuitsAbout, Look.Body.At(46), align: TextAlign.Left)).Wide(0).Grow(),
-                Lawsuits(),
+                Count("Lawsuits", text => new LawsuitCurrencyView(text)),
                 Kit.RoundButton(out var addLawsuit, MaterialIconKind.Plus, Look.GoldFill, Look.DarkText).Named("Add lawsuit"))),
             ConfirmPanelView.Node);
         m_Attack = attack.Node.Get<Panel>()!;
@@ -96,10 +96,10 @@ public sealed partial class RaidView
         .Glow(SKColors.White.WithAlpha(isInsured ? (byte)120 : (byte)50), ShieldSide / 2, ShieldSide / 2, ShieldSide / 2)
         .With(AssetCatalog.Picture(isInsured ? "shield" : "shield-bare"), 0, 0, ShieldSide);
 
-    private static Node Lawsuits()
+    private static Node Count(string name, Func<Text, Component> view)
     {
-        var node = Kit.Text(out var count, Look.Figure.At(100)).Named("Lawsuits");
-        node.Attach(new LawsuitCurrencyView(count));
+        var node = Kit.Text(out var count, Look.Figure.At(100)).Named(name);
+        node.Attach(view(count));
         return node;
     }
 }

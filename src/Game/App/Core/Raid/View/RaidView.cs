@@ -72,7 +72,6 @@ public sealed partial class RaidView : WindowView
         var missing = info.IsInfinity ? 0 : info.MaxValue - info.Value;
         if (info.Value > m_Insurances.Done) Celebration.Middle(m_Insurance);
         m_Shield.Sprite = Shield(isInsured: info.IsInfinity || info.Value > 0);
-        m_InsuranceCount.Content = $"{info.Value}/{info.MaxValue}";
         (m_Insurances.Count, m_Insurances.Done) = ((int)info.MaxValue, info.Value);
         m_BuyInsurance.Node.SetActive(missing >= 2);
         m_TakeInsurance.IsAllowed = missing == 1;
