@@ -17,7 +17,8 @@ public sealed class CrowdSample() : Sample("A long list has views only for those
         CallLater(() => list.Insert(0, new Person(0)), 2);
 
         var sky = Stage.Add(Kit.Row(20).At(1, 0.5f).Sized(460, 120));
-        var balloons = new SmartPool<Balloon>(() => new Balloon(), sky, 2, useDefaultTransformValidation: true);
+        var balloons = new SmartPool<Balloon>(new Pump(), sky).ActivateDefaultTransformValidation();
+        balloons.ExtendPull(2);
         CallLater(() => Fly(3), 3);
         CallLater(balloons.ReturnAllItems, 4);
         CallLater(() => Fly(2), 5);
@@ -30,7 +31,8 @@ public sealed class CrowdSample() : Sample("A long list has views only for those
         void Fly(int count)
         {
             var made = 0;
-            balloons.Pop(count, _ => made++);
+            for (var i = 0; i < count; i++)
+                if (balloons.Pop(sky, out _)) made++;
             Say($"{count} balloons fly, {made} had to be made for them");
         }
     }
@@ -56,6 +58,11 @@ public sealed class CrowdSample() : Sample("A long list has views only for those
             base.SetData(data);
             m_name.Content = $"Number {((Person)data).Number}";
         }
+    }
+
+    private sealed class Pump : IPoolCreationable
+    {
+        public Component Create() => new Balloon();
     }
 
     private sealed class Balloon : Component, IPoolPopListener

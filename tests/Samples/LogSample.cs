@@ -21,8 +21,11 @@ public sealed class LogSample() : Sample("The log can be read inside the game: o
         version.Node.Attach(new VersionControllerExample());
         Node.Add(new LogController(show, clear, text));
 
-        // Who writes says so in front of each line.
-        new EngineLogger().WithPrefix("[bakery] ").Log(LogKind.Info, "the oven is hot");
+        // Who writes says so in front of each line that names no tag.
+        var logger = new EngineLogger { FilterLogType = LogKind.Warning }.WithPrefix("[bakery] ");
+        logger.Log("nobody wants to know that the oven is warm");
+        logger.LogFormat(LogKind.Warning, "the oven has {0} degrees", 300);
+        logger.LogWarning("oven", "the bread is black", this);
 
         // One that stands before a controller writes its name when it starts.
         var baker = new ProxyAnalyticController();

@@ -6,7 +6,7 @@ public abstract class Animation : IFinished
     private protected object? m_target;
     private protected Action? m_onComplete;
     private protected double m_speed = 1;
-    private protected bool m_isPaused;
+    private protected bool m_isPaused, m_outlivesTarget;
     private double m_elapsed, m_lastTime;
     private bool m_isEnding;
 
@@ -20,7 +20,7 @@ public abstract class Animation : IFinished
     /// <summary>Ended, by itself or by being killed.</summary>
     public bool IsFinished { get; private set; }
     internal object? TargetObject => m_target;
-    internal bool IsOver => IsFinished || m_target is IMortal { IsGone: true };
+    internal bool IsOver => IsFinished || !m_outlivesTarget && m_target is IMortal { IsGone: true };
     internal abstract double Length { get; }
 
     /// <summary>Brings the picture to this time since the start.</summary>
@@ -65,6 +65,8 @@ public abstract class Animation<TSelf> : Animation where TSelf : Animation<TSelf
 {
     /// <summary>Names what it moves: the animation ends with it, and `Tweens.Kill(target)` finds it.</summary>
     public TSelf Target(object target) { m_target = target; return (TSelf)this; }
+    /// <summary>The same, but its end does not end the animation.</summary>
+    public TSelf LooseTarget(object target) { m_outlivesTarget = true; return Target(target); }
     public TSelf OnComplete(Action call) { m_onComplete += call; return (TSelf)this; }
     public TSelf Pause() { m_isPaused = true; return (TSelf)this; }
     public TSelf Play() { m_isPaused = false; return (TSelf)this; }

@@ -229,6 +229,24 @@ public class WidgetTests
     }
 
     [Fact]
+    public void A_movement_that_outlives_its_thing_says_so_and_runs_to_its_end()
+    {
+        using var run = new TestRun();
+        var thing = Screen(run).Add(new Node());
+        var move = thing.TweenDoScale(2, 0.5);
+        run.Frames(10);
+        thing.Destroy();
+        run.Frames(10);
+        Assert.False(move.IsFinished);
+        Assert.All(run.Errors, error => Assert.Contains("кто-то убил, а твину нет", error));
+        var told = run.Errors.Count;
+        Assert.InRange(told, 5, 10);
+        run.Frames(60);
+        Assert.True(move.IsFinished && run.Errors.Count > told);
+        run.Errors.Clear();
+    }
+
+    [Fact]
     public void Rows_are_turned_round_for_Arabic()
     {
         using var run = new TestRun();
