@@ -4,7 +4,7 @@ using App.Core.Currency;
 
 namespace App.Core.Currency.External
 {
-    /// <summary>After every change of the balance, and once at the start. Carries the new balance.</summary>
+    /// <summary>The balance has changed, or the game has started. Carries the new balance.</summary>
     public sealed class ChangeSoftCurrencySignal : ISignal<BigInteger>;
 
     public sealed class ChangeInsuranceCurrencySignal : ISignal<CurrencyValueInfo>;

@@ -5,6 +5,6 @@ public interface IResourceController
 {
     string GetCurrencyKey();
     bool Add(long value);
-    /// <summary>False, and nothing changes, when there is too little.</summary>
+    /// <summary>Answers false, and changes nothing, when there is too little.</summary>
     bool Spend(long value);
 }

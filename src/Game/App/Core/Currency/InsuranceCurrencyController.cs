@@ -15,7 +15,7 @@ public sealed class InsuranceCurrencyController : RaidCounterController<Insuranc
     public long Value => Data?.Value ?? 0;
     public long GetValue() => Value;
     public long InfinityEndDate => Data?.InfinityEndDate ?? 0;
-    /// <summary>Of the infinite time.</summary>
+    /// <summary>Seconds that the infinite time still lasts.</summary>
     public long SecondsLeft => Math.Max(0, InfinityEndDate - TimeMaster.UnixNow);
     public bool CanBuyInfinity => Data?.CanBuyInfinity ?? true;
 

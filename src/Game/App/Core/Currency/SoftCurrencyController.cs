@@ -23,7 +23,7 @@ public sealed class SoftCurrencyController : Component, IControlEntity
     /// <summary>In cents. Nothing before the start-up reached this controller.</summary>
     public BigInteger Value => m_SoftCurrencyData?.Value ?? BigInteger.Zero;
 
-    /// <summary>Wages can leave a debt, and what costs nothing can be had all the same.</summary>
+    /// <summary>A price of zero can always be paid, also with a debt that wages have left.</summary>
     public bool IsEnough(BigInteger value) => value.IsZero || Value >= value;
 
     public void Add(BigInteger value)
@@ -33,7 +33,7 @@ public sealed class SoftCurrencyController : Component, IControlEntity
         TellChange();
     }
 
-    /// <summary>False, and nothing changes, when there is too little.</summary>
+    /// <summary>Answers false, and changes nothing, when there is too little.</summary>
     public bool Spend(BigInteger value, bool withoutNotify = false)
     {
         if (m_SoftCurrencyData == null || m_DataManager.IsStartingOver || !IsEnough(value)) return false;

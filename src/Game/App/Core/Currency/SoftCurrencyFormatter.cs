@@ -13,7 +13,7 @@ public sealed class SoftCurrencyFormatter(string? separator = " ")
 
     public string Format(BigInteger value) => "$ " + FormatForAnalytic(value);
 
-    /// <summary>Without ",00" behind whole dollars.</summary>
+    /// <summary>Leaves out ",00" behind whole dollars.</summary>
     public string FormatWithStrip(BigInteger value) => value % 100 == 0 ? "$ " + (value / 100).ToString("N0", m_Format) : Format(value);
 
     /// <summary>Large sums in a word: "$ 89.75 M".</summary>

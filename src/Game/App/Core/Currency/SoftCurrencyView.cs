@@ -18,7 +18,7 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
         m_Figure = new(this, show ?? (value => text.ShowSum(value, m_Size)));
     }
 
-    /// <summary>On the screen.</summary>
+    /// <summary>The figure's place on the screen.</summary>
     public Vector2 Place => m_Text.Node.ToWorld(new Vector2(m_Text.Node.Rect.XMin, m_Text.Node.Rect.Center.Y));
 
     public void SetValue(BigInteger value) => m_Figure.Set(value, smallest: BigInteger.Max(SmallChange, value / 50));

@@ -9,7 +9,7 @@ public sealed class DailyBonusCalendar(DailyBonusData data, WeeksBonusDto dto)
     private DateTime NextMoment => TodaysMoment >= TimeMaster.Now ? TodaysMoment : TodaysMoment.AddDays(1);
 
     public DailyBonusDto? Week => dto.Weeks.ElementAtOrDefault(data.Week - 1);
-    /// <summary>None before the first day.</summary>
+    /// <summary>Today's reward; none before the first day.</summary>
     public DayBonusDto? Reward => Week?.DailyRewards.ElementAtOrDefault(data.Day - 1);
 
     public void StartCycle()

@@ -89,7 +89,7 @@ public sealed class FomoRewardController : Component, IControlEntity
         m_Timer.StartInterval(addedTime);
     }
 
-    /// <summary>Goes on where the phases would be if the game had been there.</summary>
+    /// <summary>Finds the phase that would run now if the game had been there.</summary>
     private void CatchUp()
     {
         if (!m_Timer.IsRunning) return;

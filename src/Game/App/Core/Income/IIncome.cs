@@ -11,8 +11,8 @@ public interface IIncome
     BigInteger GetIncomePerHour();
     /// <summary>Adds what was just paid to the source's own total.</summary>
     void RecordIncome(BigInteger income);
-    /// <summary>Between two moments in Unix seconds; the source records it itself.</summary>
+    /// <summary>Income between two moments in Unix seconds; the source records it itself.</summary>
     BigInteger GetOfflineIncome(long now, long lastIncomeTime);
-    /// <summary>So many seconds of income at the current rate, at once.</summary>
+    /// <summary>Income of so many seconds at the current rate, paid at once.</summary>
     BigInteger InstantIncome(long duration);
 }

@@ -19,7 +19,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     private IncomeData? m_IncomeData;
     private TaskHandle? m_Tick;
 
-    /// <summary>Before the features that rest on the focus signal: finished upgrades and ended boosts count for the time they ran.</summary>
+    /// <summary>Income comes before the features that rest on the focus signal: finished upgrades and ended boosts count for the time they ran.</summary>
     public int FocusOrder => -100;
 
     public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
@@ -43,7 +43,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         if (hasFocus) Resume();
     }
 
-    /// <summary>So many seconds of income at once; the regular payments are not moved.</summary>
+    /// <summary>Pays so many seconds of income at once; the regular payments are not moved.</summary>
     public BigInteger InstantIncome(long duration)
     {
         var sum = Sum(income =>

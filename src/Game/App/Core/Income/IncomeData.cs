@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Income;
 
-/// <summary>Until when income has been paid, and how much in all.</summary>
+/// <summary>The date until which income has been paid, and how much in all.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class IncomeData : IResettableData
 {

@@ -38,7 +38,7 @@ public sealed class RewardResolver : Component
     public void Collect(IEnumerable<IRewardModel> models, bool collectOnlyRestorable = false) =>
         Collect(models.Select(RewardModelToRewardConverter.Convert).Where(reward => !collectOnlyRestorable || reward is IRestorableReward).ToArray());
 
-    /// <summary>After a restore of purchases: what can be had only once is granted again, what is used up is not.</summary>
+    /// <summary>Purchases are restored: what can be had only once is granted again, what is used up is not.</summary>
     public void Restore(IEnumerable<IReward> rewards)
     {
         foreach (var reward in rewards)

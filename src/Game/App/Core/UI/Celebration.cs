@@ -37,10 +37,10 @@ public static class Celebration
         Tween.Move(band, new Vector2(card.Width, 0), SecondsOfBand).Ease(Ease.InOutSine).OnComplete(over.Destroy);
     }
 
-    /// <summary>A reward, a quest: a light.</summary>
+    /// <summary>A light, for a reward or a quest.</summary>
     public static void Large(Node source) => Large(source, null, null);
 
-    /// <summary>The same with coins that fly from their source to the balance.</summary>
+    /// <summary>A light, and coins that fly from their source to the balance.</summary>
     public static void LargeWithCoins(Node source) =>
         Large(source, "coin", Runtime.Current.Scenes.FindAll<SoftCurrencyView>().LastOrDefault()?.Place);
 
@@ -51,7 +51,7 @@ public static class Celebration
         if ((scenes.FindAll<Street>().FirstOrDefault()?.Node ?? scenes.FindAll<MainCanvas>().FirstOrDefault()?.Node) is { } source) LargeWithCoins(source);
     }
 
-    /// <summary>The same with tickets.</summary>
+    /// <summary>A light, and tickets that fly to their counter.</summary>
     public static void LargeWithTickets(Node source) =>
         Large(source, "ticket",
             Runtime.Current.Scenes.FindAll<SkipItCurrencyView>().LastOrDefault() is { } counter ? counter.Node.ToWorld(counter.Node.Rect.Center) : null);
@@ -76,7 +76,7 @@ public static class Celebration
         glow.CallLater(layer.Destroy, 1.6 + Coins * BetweenCoins);
     }
 
-    /// <summary>For what was long wished for: paper in all colours.</summary>
+    /// <summary>Paper in all colours, for what was long wished for.</summary>
     public static Particles Confetti(double seconds) => new()
     {
         Kinds = [(null, Look.Gold), (null, Look.Pink), (null, Look.Teal), (null, Look.Sky)],

@@ -9,7 +9,7 @@ public sealed class IncomeScreenAwaiterConfig(
 {
     public int Priority { get; } = priority;
     public string WindowKey { get; } = windowKey;
-    /// <summary>Only on the idle clicker screen.</summary>
+    /// <summary>The popup waits for the idle clicker screen.</summary>
     public bool ShowOnlyOnIncomeScreen { get; } = showOnlyOnIncomeScreen;
     /// <summary>Fills the window right before it opens.</summary>
     public Action? UpdateWindowAction { get; } = updateWindowAction;

@@ -11,7 +11,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
 
     /// <summary>Two of the same priority share one place: the later one counts.</summary>
     private readonly SortedDictionary<int, IncomeScreenAwaiterConfig> m_Awaiters = [];
-    /// <summary>Those that may appear anywhere; the others wait until they are closed.</summary>
+    /// <summary>Open popups that may appear anywhere; the others wait until they are closed.</summary>
     private readonly HashSet<string> m_AwaitersNoRestrictionsOpenedWindows = [];
     private TaskHandle? m_Wait;
 

@@ -27,7 +27,7 @@ public sealed class AutoClicker(AutoClickerDto settings, Action onClick, Action 
 
     public void Pause() => m_Task?.Stop();
 
-    /// <summary>Minimised time does not count: the clock ran on, and all its taps would come at once.</summary>
+    /// <summary>Goes on with the time that is left. Minimised time does not count: all its taps would come at once.</summary>
     public void Resume()
     {
         if (!IsActive) return;

@@ -244,7 +244,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
         m_View.SetHandActive(Level <= 0);
     }
 
-    /// <summary>By logarithms, because neither number has an upper limit.</summary>
+    /// <summary>Logarithms, because neither number has an upper limit.</summary>
     private static float Share(BigInteger value, BigInteger of) =>
         value.Sign <= 0 ? 0 : of.Sign <= 0 ? 1 : (float)Math.Exp(BigInteger.Log(value) - BigInteger.Log(of));
 }

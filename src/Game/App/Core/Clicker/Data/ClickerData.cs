@@ -13,7 +13,7 @@ public sealed class ClickerData : IData, IResettableData, IClickerConfig
     private AutoClickerDto? m_AutoClicker;
     private List<ClickerLevelDto>? m_Levels;
 
-    /// <summary>Has no copy of the configuration yet.</summary>
+    /// <summary>The record has no copy of the configuration yet.</summary>
     public bool IsNew { get; set; }
     /// <summary>Index into the levels.</summary>
     public int Level { get; set; }

@@ -38,13 +38,13 @@ public sealed class AutoClickerDto
 
 public sealed class ClickerLevelDto
 {
-    /// <summary>As the player sees it, from 1.</summary>
+    /// <summary>The number that the player sees, from 1.</summary>
     [JsonProperty("level")] public int Level { get; private set; }
-    /// <summary>In whole dollars, to leave this level for the next.</summary>
+    /// <summary>The price of the next level, in whole dollars.</summary>
     [JsonProperty("upgrade_price")] public float UpgradePrice { get; private set; }
     [JsonIgnore] public BigInteger PriceInCents => new(UpgradePrice * 100f);
     [JsonProperty("payments")] public ClickerPaymentsDto Payments { get; private set; } = new();
-    /// <summary>While the boost runs.</summary>
+    /// <summary>Pay per tap while the boost runs.</summary>
     [JsonProperty("ad_payments")] public ClickerPaymentsDto AdPayments { get; private set; } = new();
 }
 

@@ -14,7 +14,7 @@ public abstract class ClickerShortcut : Component
     public abstract string Key { get; }
     public abstract string Drawing { get; }
     public abstract SKColor Light { get; }
-    /// <summary>For the statistics.</summary>
+    /// <summary>Its place's name in the statistics.</summary>
     public virtual string Place => AnalyticsInfo.ClickerPlace;
     public abstract string Reason { get; }
 
@@ -26,7 +26,7 @@ public abstract class ClickerShortcut : Component
 
     /// <summary>Whether there is something to give now.</summary>
     public virtual bool CanBeShown => true;
-    /// <summary>None for what is done at once.</summary>
+    /// <summary>Length of its effect; 0 for what is done at once.</summary>
     public virtual int Seconds => 0;
     public virtual int SecondsLeft { get; private set; }
     public bool IsRunning { get; private set; }

@@ -43,6 +43,6 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
         m_Slider.Value = currentTime * m_SliderSpeed;
     }
 
-    /// <summary>Gliding; time may have passed while it was hidden.</summary>
+    /// <summary>The bar glides; time may have passed while it was hidden.</summary>
     void IUpdate.Update() => m_Slider.Value = Math.Min(m_Slider.Value - (float)Runtime.FrameTime * m_SliderSpeed, m_SecondsLeft * m_SliderSpeed);
 }

@@ -40,7 +40,7 @@ public sealed class ClickerRewardButtonsView : Component
         UpdateStatus();
     }
 
-    /// <summary>Each second, and whenever something begins or ends.</summary>
+    /// <summary>Refreshes the cards: each second, and whenever something begins or ends.</summary>
     public void UpdateStatus()
     {
         if (m_Level == null) return;

@@ -109,7 +109,7 @@ public sealed partial class ClickerView
 
     private static Node AroundTheButton(string name) => new Node(name).Square(1100).At(0.5f, 0.5f, up: Canvas.Units.Y / 2 - RingsFromTop);
 
-    /// <summary>Around the large button, in its glow.</summary>
+    /// <summary>The circles around the large button, in its glow.</summary>
     private Node Circles(out CircleSettings[] circles)
     {
         var area = AroundTheButton("Circles");
@@ -128,7 +128,7 @@ public sealed partial class ClickerView
         }
     }
 
-    /// <summary>The large one.</summary>
+    /// <summary>The large button.</summary>
     private Node Button(IReadOnlyList<CircleSettings> circles, out ClickerAnimation animation, out Node hand)
     {
         var area = AroundTheButton("Clicker");

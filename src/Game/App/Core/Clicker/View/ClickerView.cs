@@ -11,7 +11,7 @@ namespace App.Core.Clicker.View;
 /// <summary>The income screen: the large button, what a tap pays, the level, and the shortcuts. It only shows and tells; the controller decides.</summary>
 public sealed partial class ClickerView : Component
 {
-    /// <summary>From here on the player saves for each level.</summary>
+    /// <summary>The level from which on the player saves for each next one.</summary>
     private const int GreatLevel = 20;
     private static readonly Fill s_fullBar = new(Look.Orange, Look.Gold, 0);
 
@@ -86,7 +86,7 @@ public sealed partial class ClickerView : Component
         if (!m_Graph.IsUsed) SetValue(0);
     }
 
-    /// <summary>What is cool stays until the warm covers it.</summary>
+    /// <summary>The cool parts stay until the warm ones cover them.</summary>
     private void ShowBoost(bool isActive)
     {
         m_IsBoostActive = isActive;
