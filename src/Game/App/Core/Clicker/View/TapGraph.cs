@@ -45,7 +45,7 @@ public sealed class TapGraph : Component, IRectListener
     }
 
     private void ShowWords() => m_Words.SetActive(!IsUsed && Node.Height > TallEnoughForWords);
-    private void ShowLight() => m_Light.Node.High(Node.Height * m_Values[^1]);
+    private void ShowLight() => m_Light.Node.SetSize(Axis.Vertical, Node.Height * m_Values[^1]);
 
     public void Fill(float value)
     {
