@@ -55,8 +55,6 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
     /// <summary>The next one; none at the top.</summary>
     protected virtual UpgradeOffer? Upgrade => null;
-    /// <summary>Pays for it, if all is there that it takes.</summary>
-    protected virtual void BuyUpgrade() { }
     /// <summary>For the statistics.</summary>
     protected virtual string SkipReason => AnalyticsInfo.SkipTime;
     /// <summary>Takes over what an upgrade has brought.</summary>
@@ -76,10 +74,10 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
     public RaidInfo? Raid { get; private set; }
     public virtual Sprite? Picture => Houses.Of(Type.Sprite, Progress, Raid != null, IsUpgrading);
     public Result<string> Size => new(Type.Size, Type.Size != null);
-    public virtual BigInteger GetIncome() => m_Income;
+    public BigInteger GetIncome() => m_Income;
     public BigInteger GetTotalIncome() => Data.TotalIncome;
     public string GetDisplayName() => Data.DisplayName;
-    public virtual IBusinessData GetData() => Data;
+    public IBusinessData GetData() => Data;
     protected string AdPlace => AnalyticsInfo.GetPlace(Category);
     protected static long Now => TimeMaster.UnixNow;
     /// <summary>"Mine · 3/20".</summary>
@@ -301,7 +299,7 @@ public abstract class Business<TData, TWindow> : IShownBusiness, IBusinessNotifi
         m_Card.Node.SetActive(isActive);
     }
 
-    public virtual void SetRaidInfo(RaidInfo? raidInfo)
+    public void SetRaidInfo(RaidInfo? raidInfo)
     {
         Raid = raidInfo;
         // A saved business hears of its raid before it starts.

@@ -110,7 +110,7 @@ public sealed class Bank : Business<BankData, BankView>
         panel.Open(() => panel.UpdateInterface(GetConfig()));
     }
 
-    protected override void BuyUpgrade()
+    private void BuyUpgrade()
     {
         if (!IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.Spend(UpgradePrice)) StartUpgrade();
     }

@@ -44,7 +44,7 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
         if (IsTopLevel) Data.IsUpgrading = false;
     }
 
-    protected override void BuyUpgrade()
+    protected void BuyUpgrade()
     {
         if (!IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.Spend(GetUpgradePrice())) StartUpgrade();
     }

@@ -68,7 +68,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
         OnMine<BoostUpgradeStagedBusinessSignal, StagedBusiness>(SpeedUp);
     }
 
-    protected override void BuyUpgrade()
+    private void BuyUpgrade()
     {
         if (IsUpgrading || IsLastStage || !Container.SoftCurrencyController.Spend(Current.UpgradePrice)) return;
         Data.UpgradeBoosted = false;
