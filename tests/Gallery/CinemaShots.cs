@@ -20,40 +20,33 @@ public static class CinemaShots
             Open(game);
         }),
         Shot.Played("studio-new", game => Open(game)),
-        Shot.Played("studio-second-crew", game =>
-        {
-            Open(game);
-            Studio(game).Data.Employees.Add(Studio(game).People.Create(typeof(NoviceActor)));
-            game.Pass(1);
-            game.Walk("Best film", "Start");
-        }),
-        Shot.Played("studio-two-films", game =>
-        {
-            Studio(game).Data.Employees.Add(Studio(game).People.Create(typeof(NoviceActor)));
-            Open(game);
-        }),
         Shot.Played("studio-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("studio-upgrading", game => { Live(game); Open(game); game.Walk("2 places/Price button/Button"); }),
         Shot.Played("studio-list", game => { Live(game); game.Walk("BusinessesToggle"); }),
-        Shot.Played("studio-list-working", game => { Live(game); Studio(game).CollectAll(); game.Walk("Accept", "BusinessesToggle"); }),
-        Shot.Played("studio-sell", game => { Live(game); Open(game); game.Walk("Info", "Sell"); }),
-        Shot.Played("film-choose", game => { Live(game); Open(game); game.Walk("Collect", "Accept", "New film"); }),
-        Shot.Played("film-crew", game => { Live(game); Open(game); game.Walk("Collect", "Accept", "New film", "film/midnight_harbour"); }),
+        Shot.Played("film-choose", game => { Live(game); Open(game); game.Walk("New film"); }),
+        Shot.Played("film-crew", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me"); }),
+        Shot.Played("film-crew-empty", game => { Open(game); game.Walk("New film", "film/one_room_two_cups"); }),
         Shot.Played("film-crew-none", game => { Open(game); game.Walk("New film", "film/empire_of_paper"); }),
-        Shot.Played("film-crew-busy", game => { Open(game); game.Walk("Best film", "Start"); game.Pass(2); game.Walk("New film", "film/one_room_two_cups"); }),
-        Shot.Played("film-actors", game => { Live(game); Open(game); game.Walk("Collect", "Accept", "New film", "film/midnight_harbour", "Actors", "skill ↓"); }),
-        Shot.Played("film-actors-many", game => { Live(game); Open(game); game.Walk("Collect", "Accept", "New film", "film/midnight_harbour", "Actors", "Tabs/Segment 2"); }),
+        Shot.Played("film-actors", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me", "Actors", "skill ↓"); }),
+        Shot.Played("film-actors-many", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "Actors", "Tabs/Segment 2"); }),
         Shot.Played("films-running", game => { Live(game); Open(game); game.Walk("movie/filming"); }),
         Shot.Played("film-stop", game => { Live(game); Open(game); game.Walk("movie/filming", "Film"); }),
         Shot.Played("films-finished", game => { Live(game); Open(game); game.Walk("movie/finished"); }),
-        Shot.Played("film-premiere", game => { Live(game); Open(game); game.Walk("Collect"); game.Pass(3.5); }),
+        Shot.Played("films-collected", game => { Live(game); Open(game); game.Walk("movie/finished", "Film"); }),
         Shot.Played("films-none", game => { Open(game); game.Walk("movie/finished"); }),
         Shot.Played("film-staff", game => { Live(game); Open(game); game.Walk("NoviceActor"); }),
+        Shot.Played("film-staff-none", game => { Open(game); game.Walk("Director"); }),
         Shot.Played("film-person", game => { Live(game); Open(game); game.Walk("Director", "Thing"); }),
         Shot.Played("film-offers", game => { Open(game); game.Away(400); game.Walk("Hire", "Update"); }),
-        Shot.Played("film-offers-none", game => { Open(game); Studio(game).Data.HrEmployees.Clear(); game.Walk("Hire"); }),
-        Shot.Played("film-staff-none", game => { Open(game); game.Walk("Director"); }),
-        Shot.Played("film-hire-many", game => { Live(game); Open(game); game.Walk("ExpertActor", "Hire several"); }),
+        Shot.Played("film-offers-none", game => { Open(game); game.Walk("Hire"); }),
+        Shot.Played("film-offer", game => { Open(game); game.Away(400); game.Walk("Hire", "Update", "Thing"); }),
+        Shot.Played("film-hire-many", game =>
+        {
+            Live(game);
+            Open(game);
+            game.Walk("ExpertActor", "Hire several");
+            game.Find("Count")!.Get<Engine.TextField>()!.Text = "2";
+        }),
     ];
 
     private static Cinema Studio(GameDriver game)
@@ -82,7 +75,7 @@ public static class CinemaShots
         // The actors are the same ones in each picture.
         foreach (var (one, name) in free.Zip(
             ["Zora Lind", "Xenia Orsini", "Hugo Lombard", "Emil Tamm", "Kira Nyberg", "Karim Vidal", "Nico Kestler", "Lena Faro", "Flora Quast"]))
-            one.Init(name.Split(' ')[0], name.Split(' ')[1], one.Salary, one.Skill, one.Icon);
+            one.Init(name.Split(' ')[0], name.Split(' ')[1], one.Salary, one.Skill, $"icon_staff_{one.DtoKey}_{name.Split(' ')[0].ToLowerInvariant()}");
         studio.Data.Employees.AddRange(free);
         foreach (var one in beginners) EventManagerWithContextClean.Trigger<CinemaFireEmployeeSignal, EmployeeInfo>(new(studio, one));
         Purse.Hold(game, 18_420_350_75);

@@ -48,9 +48,10 @@ public sealed class SortStrip<T> : Component
 
     public IEnumerable<T> Sort(IEnumerable<T> entries) => m_Order?.Invoke(entries) ?? entries;
 
-    public void Reset()
+    /// <summary>No choice is lit. The order itself may stay.</summary>
+    public void Reset(bool keepsOrder = false)
     {
-        m_Order = null;
+        if (!keepsOrder) m_Order = null;
         m_Group.AllMayBeOff = true;
         foreach (var toggle in m_Toggles) toggle.IsOn = toggle == m_AsTheyCome;
         m_Scroll.HorizontalPosition = 0;

@@ -1,56 +1,57 @@
 namespace App.Core.Businesses;
 
-/// <summary>What the windows of the studio ask for, and how they open.</summary>
+/// <summary>The windows of a studio: what they ask for, and how they open.</summary>
 public sealed partial class Cinema
 {
-    private static readonly string[] s_windows =
-    [
-        "CinemaNewProjectsWindow", "CinemaNewProjectWindow", "CinemaProjectsInProgressWindow", "CinemaProjectsCompleteWindow", "CinemaProjectWindow",
-        "CinemaOffersWindow", "EmployeesWindow"
-    ];
-
     protected override void Listen()
     {
-        OnMine<OpenNewProjectsWindowSignal, IBusiness>(() => Open<CinemaNewProjectsWindow>("CinemaNewProjectsWindow", window => window.Prepare(this)));
-        OnMine<OpenInProgressProjectsWindowSignal, IBusiness>(
-            () => Open<CinemaProjectsWindow>("CinemaProjectsInProgressWindow", window => window.Prepare(this)));
-        OnMine<OpenCompleteProjectsWindowSignal, IBusiness>(() => Open<CinemaProjectsWindow>("CinemaProjectsCompleteWindow", window => window.Prepare(this)));
-        OnMine<OpenHireEmployeesWindowSignal, IBusiness>(() => Open<CinemaOffersWindow>("CinemaOffersWindow", window => window.Prepare(this)));
-        On<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(kind =>
-        {
-            if (kind.Value == this) Open<EmployeesWindow>("EmployeesWindow", window => window.Prepare(this, kind.Key));
-        });
         On<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(upgrade => { if (upgrade.Value == this) TryStartUpgrade(upgrade.Key); });
         OnMine<TrySkipCinemaUpgradeSignal, IBusiness>(SkipUpgrade);
 
-        OnMine<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(info => OpenNewFilm(info.Project));
-        OnMine<OpenSelectCinemaEmployeeWindowSignal, SelectCinemaEmployeeInfo>(
-            info => Open<SelectCinemaEmployeeWindow>("SelectCinemaEmployeeWindow", window => window.Prepare(info)));
-        OnMine<ConfirmSelectCinemaEmployeesSignal, SelectCinemaEmployeeInfo>(info =>
-        {
-            Container.WindowsManager.Close("SelectCinemaEmployeeWindow");
-            NewProjectWindow.SetSelectedEmployees(info.SelectedEmployees);
-        });
+        OnMine<OpenHireEmployeesWindowSignal, IBusiness>(OpenOffersView);
+        OnMine<UpdateOfferEmployeesSignal, IBusiness>(UpdateHrEmployees);
+        OnMine<ClickCinemaOfferEmployeeSignal, EmployeeInfo>(info => OpenHireEmployeeView(info.Employee));
+        OnMine<HireCinemaEmployeeSignal, EmployeeInfo>(info => HireEmployee(info.Employee));
+        On<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(kind => { if (kind.Value == this) ShowEmployeesView(kind.Key); });
+        OnMine<OpenFastHireEmployeesWindowSignal, HireEmployeesViewInfo>(info => OpenHireEmployeesView(info.EmployeeType));
+        OnMine<HireCinemaEmployeesSignal, HireEmployeesInfo>(HireEmployees);
+        OnMine<ClickEmployeeSignal, EmployeeInfo>(info => OpenEmployeeView(info.Employee));
+        OnMine<CinemaFireEmployeeSignal, EmployeeInfo>(info => FireEmployee(info.Employee));
+
+        OnMine<OpenNewProjectsWindowSignal, IBusiness>(OpenNewProjectsView);
+        OnMine<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(info => OpenCreateNewProjectView(info.Project));
+        OnMine<OpenSelectCinemaEmployeeWindowSignal, SelectCinemaEmployeeInfo>(OpenSelectEmployeeView);
+        OnMine<ConfirmSelectCinemaEmployeesSignal, SelectCinemaEmployeeInfo>(ConfirmSelectEmployees);
         OnMine<ClickBoostNewCinemaProjectSignal, IBusiness>(BoostProject);
         OnMine<StartCinemaProjectSignal, StartCinemaProjectInfo>(StartNewProject);
 
-        OnMine<OpenCinemaProjectSignal, OpenCinemaProjectInfo>(
-            info => Open<CinemaProjectWindow>("CinemaProjectWindow", window => window.Prepare(this, info.Project)));
+        OnMine<OpenInProgressProjectsWindowSignal, IBusiness>(OpenInProgressProjectsView);
+        OnMine<OpenCinemaProjectSignal, OpenCinemaProjectInfo>(info => OpenProjectInfoView(info.Project));
         OnMine<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(info => CloseProject(info.Project));
+        OnMine<OpenCompleteProjectsWindowSignal, IBusiness>(OpenCompleteProjectsView);
         OnMine<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(info => CompleteProjects(info.Projects));
-
-        OnMine<UpdateOfferEmployeesSignal, IBusiness>(UpdateHrEmployees);
-        OnMine<ClickCinemaOfferEmployeeSignal, EmployeeInfo>(info => OpenPerson("CinemaHireEmployeeInfoWindow", info.Employee));
-        OnMine<HireCinemaEmployeeSignal, EmployeeInfo>(info => HireEmployee(info.Employee));
-        OnMine<ClickEmployeeSignal, EmployeeInfo>(info => OpenPerson("EmployeeInfoWindow", info.Employee));
-        OnMine<CinemaFireEmployeeSignal, EmployeeInfo>(info => FireEmployee(info.Employee));
-        OnMine<OpenFastHireEmployeesWindowSignal, HireEmployeesViewInfo>(
-            info => Open<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", window => window.Prepare(this, info.EmployeeType)));
-        OnMine<HireCinemaEmployeesSignal, HireEmployeesInfo>(HireEmployees);
     }
 
-    private void OpenNewFilm(CinemaProjectDto film) => Open<CinemaNewProjectWindow>("CinemaNewProjectWindow", window => window.Prepare(this, film));
-    private void OpenPerson(string key, IEmployee employee) => Open<EmployeeInfoWindow>(key, window => window.Prepare(this, employee));
+    private void OpenOffersView() => Open<CinemaOffersWindow>("CinemaOffersWindow", window => window.Prepare(this));
+    private void OpenHireEmployeeView(IEmployee employee) => Open<EmployeeInfoWindow>("CinemaHireEmployeeInfoWindow", window => window.Prepare(this, employee));
+    private void OpenHireEmployeesView(Type kind) => Open<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", window => window.Prepare(this, kind));
+    private void ShowEmployeesView(Type kind) => Open<EmployeesWindow>("EmployeesWindow", window => window.Prepare(this, kind));
+    private void OpenEmployeeView(IEmployee employee) => Open<EmployeeInfoWindow>("EmployeeInfoWindow", window => window.Prepare(this, employee));
+
+    private void OpenNewProjectsView() => Open<CinemaNewProjectsWindow>("CinemaNewProjectsWindow", window => window.Prepare(this));
+    private void OpenCreateNewProjectView(CinemaProjectDto film) =>
+        Open<CinemaNewProjectWindow>("CinemaNewProjectWindow", window => window.Prepare(this, film));
+    private void OpenSelectEmployeeView(SelectCinemaEmployeeInfo info) =>
+        Open<SelectCinemaEmployeeWindow>("SelectCinemaEmployeeWindow", window => window.Prepare(info));
+    private void OpenInProgressProjectsView() => Open<CinemaProjectsWindow>("CinemaProjectsInProgressWindow", window => window.Prepare(this));
+    private void OpenCompleteProjectsView() => Open<CinemaProjectsWindow>("CinemaProjectsCompleteWindow", window => window.Prepare(this));
+    private void OpenProjectInfoView(CinemaProject film) => Open<CinemaProjectWindow>("CinemaProjectWindow", window => window.Prepare(this, film));
+
+    private void ConfirmSelectEmployees(SelectCinemaEmployeeInfo info)
+    {
+        Container.WindowsManager.Close("SelectCinemaEmployeeWindow");
+        Shared<CinemaNewProjectWindow>("CinemaNewProjectWindow").SetSelectedEmployees(info.SelectedEmployees);
+    }
 
     private void Open<T>(string key, Action<T> prepare) where T : StudioWindow
     {
@@ -59,13 +60,8 @@ public sealed partial class Cinema
         window.Open(window.UpdateInterface);
     }
 
-    private CinemaNewProjectWindow NewProjectWindow => Shared<CinemaNewProjectWindow>("CinemaNewProjectWindow");
-    /// <summary>Those that can be seen and show this studio.</summary>
-    private IEnumerable<StudioWindow> OpenWindows => s_windows.Select(FindOpen<StudioWindow>).OfType<StudioWindow>().Where(window => window.Studio == this);
-
-    protected override void Changed()
-    {
-        base.Changed();
-        foreach (var window in OpenWindows) window.UpdateInterface();
-    }
+    /// <summary>Those that count down before the player's eyes.</summary>
+    private IEnumerable<StudioWindow> WindowsWithTime =>
+        new[] { "CinemaOffersWindow", "CinemaProjectsInProgressWindow", "CinemaProjectWindow" }
+            .Select(FindOpen<StudioWindow>).OfType<StudioWindow>().Where(window => window.Studio == this);
 }

@@ -14,9 +14,8 @@ public sealed class CinemaData(string companyType, string name) : BusinessData(c
     public List<IEmployee> Employees { get; private set; } = [];
     /// <summary>Those who would like to be hired.</summary>
     public List<IEmployee> HrEmployees { get; private set; } = [];
+    /// <summary>Running ones, and those that wait to be collected.</summary>
     public List<CinemaProject> Projects { get; private set; } = [];
-    /// <summary>By name. A boost that was paid for waits until its film is begun.</summary>
-    public List<string> BoostedFilms { get; private set; } = [];
     public int Capacity { get; set; } = FirstCapacity;
     [field: JsonProperty("m_IsUpgradeStarted")] public bool IsUpgrading { get; set; }
     [field: JsonProperty("m_UpgradeDate")] public long UpgradeEndDate { get; set; }
@@ -25,8 +24,6 @@ public sealed class CinemaData(string companyType, string name) : BusinessData(c
     public long UpdateHrEmployeesDate { get; set; }
     public int UpgradeEmployeeCount { get; set; }
     public override BigInteger TotalIncome { get; set; }
-    /// <summary>The first film has had its evening. Wages may have eaten what it paid.</summary>
-    public bool HadPremiere { get; set; }
     public BigInteger Capitalization { get; set; }
     /// <summary>The studio's first people are still to come.</summary>
     public bool IsNewData { get; set; } = true;

@@ -10,15 +10,16 @@ internal static class CinemaLook
     /// <summary>Height to width.</summary>
     public const float PosterShape = 1.25f;
 
-    /// <summary>One who has no name yet stands for his profession.</summary>
-    public static Sprite? Person(IEmployee employee) =>
-        AssetCatalog.Picture($"icon_staff_{employee.DtoKey}_{employee.FirstName?.ToLowerInvariant()}") ?? AssetCatalog.Picture("icon_staff_" + employee.DtoKey);
+    /// <summary>Without a name it is the face of the profession.</summary>
+    public static Sprite? Person(IEmployee employee) => AssetCatalog.Picture(employee.Icon != "" ? employee.Icon : "icon_staff_" + employee.DtoKey);
     public static Sprite? Poster(string icon) => AssetCatalog.Picture(icon);
     public static string Name(IEmployee employee) => $"{employee.FirstName} {employee.SecondName}";
     public static string KindName(Type kind) => LocalizeStub.Localize(kind.Name);
-    /// <summary>With the fastest actors, and with beginners: "4 h – 6 h".</summary>
-    public static string TimeSpan(CinemaProjectDto film) => $"{TimeText.Brief(film.ExpertTime)} – {TimeText.Brief(film.NoviceTime)}";
-    public static string Wages(BigInteger salary) => $"{Money.FormatWithStrip(salary * 100)} / {TranslationManager.TranslateRaw("hour_short", "general")}";
+    /// <summary>"$ 3 750,00 / h"; the salary is in cents.</summary>
+    public static string Wages(BigInteger salary) => $"{Money.Format(salary)} / {TranslationManager.TranslateRaw("per_hour", Cinema.Texts)}";
+    /// <summary>"27h 5min".</summary>
+    public static string Time(long seconds) =>
+        $"{TimeExtensions.Unit(seconds / 3600, TimeExtensions.Hours)} {TimeExtensions.Unit(seconds % 3600 / 60, TimeExtensions.Minutes)}";
 
     public static SKColor Light(IEmployee employee) => employee switch
     {

@@ -1,17 +1,16 @@
-using Utils.Timer;
-
 namespace App.Core.Businesses;
 
-/// <summary>Tells what lies ready, or will, in place of the wages.</summary>
-public sealed class CinemaPanel() : BusinessCard(new Fill(Look.Orange, Look.Pink, 0))
+/// <summary>Tells what lies ready, and below it what the staff costs.</summary>
+public sealed class CinemaPanel : BusinessCard
 {
+    private readonly Text m_Expenses;
+
+    public CinemaPanel() : base(new Fill(Look.Orange, Look.Pink, 0)) => PutInPlaceOfBar(Kit.Text(out m_Expenses, Look.Caption).Named("Expenses"));
+
     public override void Show(IShownBusiness business)
     {
         base.Show(business);
-        var studio = (Cinema)business;
-        if (business.Raid != null) return;
-        if (studio.FinishedFilms.Any()) ShowReady(studio.GetProjectedIncome(), isRaided: false);
-        else if (studio.NextReady is { } film)
-            ShowComing(film.Price, studio.TimeToNextFilm, film.ProgressAt(TimeMaster.UnixNow));
+        ShowReady(((Cinema)business).GetProjectedIncome(), business.Raid != null);
+        m_Expenses.Content = $"{Money.FormatWithSign(business.GetIncome())} {TranslationManager.TranslateRaw("movie/expenses", Cinema.Texts).ToLowerInvariant()}";
     }
 }

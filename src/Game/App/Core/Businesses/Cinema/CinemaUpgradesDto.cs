@@ -10,11 +10,10 @@ public sealed class CinemaUpgradesDto
     [JsonProperty("upgrades")] public CinemaUpgradeDto[] Upgrades { get; private set; } = [];
 }
 
-/// <summary>More places. They can be bought again and again, until the studio has `MaxCapacity`.</summary>
+/// <summary>So many more places for people.</summary>
 public sealed class CinemaUpgradeDto
 {
     [JsonProperty("count")] public int Count { get; private set; }
     [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     [JsonProperty("time")] public long Time { get; private set; }
-    [JsonProperty("max_capacity")] public int MaxCapacity { get; private set; } = int.MaxValue;
 }

@@ -1,25 +1,20 @@
 using System.Numerics;
-using App.Core.Alerts;
 using Material.Icons;
 using SkiaSharp;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 
 /// <summary>The window of all film studios: the films, the people, the places.</summary>
 public sealed class CinemaView : BusinessWindow
 {
-    private const float SceneHeight = 740, SkipHeight = 130, MainHeight = 230;
+    private const float SceneHeight = 740;
     private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
 
-    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_RunningTime, m_StaffCount, m_Wages;
-    private readonly Text m_Collect, m_FilmName, m_FilmGain, m_NewFilm;
-    private readonly Slider m_Places, m_FilmProgress;
+    private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Salary;
+    private readonly Slider m_Places;
     private readonly CinemaEmployeesPanel[] m_Kinds = [.. EmployeeCreator.Kinds.Select(kind => new CinemaEmployeesPanel(kind))];
     private readonly UpgradeCinemaButton[] m_Upgrades = [new(), new(), new()];
-    private readonly Node m_UpgradePanel, m_Upgrading, m_Film, m_Filming, m_Collecting, m_Start;
-    private readonly Image m_Poster;
-    private readonly AlertBadge m_FinishedBadge = new(showsNew: false);
+    private readonly Node m_IncomeView, m_NewFilm, m_UpgradePanel, m_TimerPanel;
 
     public CinemaView() : base("CinemaView", Cinema.FeatureName, Look.Pink)
     {
@@ -37,22 +32,22 @@ public sealed class CinemaView : BusinessWindow
             scene.Holding(
                 Kit.Column(0,
                     Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"),
-                    Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).AtTop(210, 200, 60),
+                    Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).Sized(740, 210).At(1, 1, -60, -200).As(out m_IncomeView),
                 Kit.Row(20,
-                    Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finishedButton, out m_Finished, out m_FinishedValue, out _),
-                    Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var runningButton, out m_Running, out m_RunningValue, out m_RunningTime))
+                    Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finished, out m_Finished, out m_FinishedValue),
+                    Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var running, out m_Running, out m_RunningValue))
                     .AtBottom(196, 36, 36)),
-            // One place for both: what is ready is collected first, then its crew is free for the next film.
-            Kit.Button(out var collect, out m_Collect, ButtonStyle.Buy with { Height = MainHeight }).Named("Collect").Apart(8).As(out m_Collecting),
-            Kit.Row(24,
-                Kit.ButtonFrame(out var film, Look.GreenFill, MainHeight, shadow: ButtonStyle.Buy.Shadow).Named("Best film").Wide(0).Grow().As(out m_Film),
-                Kit.Button(out var newFilm, out m_NewFilm, ButtonStyle.Plain with { Height = MainHeight }).Named("New film")).Apart(8).As(out m_Filming),
+            Kit.Button(out var newFilm, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.Plus)
+                .Named("New film")
+                .Says(Cinema.Texts, "movie/new")
+                .Apart(8)
+                .As(out m_NewFilm),
             Kit.Card(Look.CardFill, new Edges(34, 30, 34, 34), 24,
                 Kit.Row(20,
                     Kit.Text(Look.Title.At(76)).Says(Cinema.Texts, "movie/staff"),
                     Kit.Text(out m_StaffCount, Look.Heading),
                     Kit.Space(),
-                    Kit.Text(out m_Wages, Look.Label.In(Look.Red)),
+                    Kit.Text(out m_Salary, Look.Label.In(Look.Red)),
                     Kit.Space(10),
                     Kit.Button(out var hire, ButtonStyle.Brand with { Height = 116 }).Named("Hire").Says(Cinema.Texts, "movie/hire").Wide(260)),
                 Kit.Bar(out m_Places, Look.ProgressFill, 34),
@@ -60,32 +55,13 @@ public sealed class CinemaView : BusinessWindow
             Kit.Column(20,
                 Kit.Text(Look.Heading).Says(Cinema.Texts, "movie/more_places"),
                 Kit.Row(24, [.. m_Upgrades.Select(upgrade => upgrade.Node)]).As(out m_UpgradePanel),
-                // As high, and no shortcut where a price was tapped.
-                Kit.Column(24,
-                    Kit.Row(0).High(SkipHeight).As(out var shortcut),
-                    (UpgradeTimer = new UpgradeTimerView(UpgradeCinemaButton.Height - SkipHeight - 24, out var skip) { IsTruncated = true }).Node).As(out m_Upgrading))
+                Kit.Card(Look.CardFill, new Edges(44, 40), 0, (UpgradeTimer = new UpgradeTimerView { IsTruncated = true }).Node).As(out m_TimerPanel))
                 .Apart(16)
                 .Named("Places"));
-        m_Film.Attach(new Line(Axis.Horizontal) { Padding = new Edges(44, 0, 30, 0), Spacing = 36, AlignAcross = Align.Center });
-        m_Film.Holding(
-            CinemaLook.FramedPoster(out m_Poster, 150, 4),
-            Kit.Column(0,
-                Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, "movie/start").As(out m_Start),
-                Kit.Text(out m_FilmName, Look.Heading),
-                Kit.Text(out m_FilmGain, Look.Value),
-                Kit.Bar(out m_FilmProgress, Look.GoldFill, 26).Apart(14)).Wide(0).Grow());
-        UpgradeTimer.Node.Apart(0);
-        shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
-        finishedButton.Node.Add(m_FinishedBadge.Node.Free().At(1, 1, 10, 12));
-        collect.OnClick.Set(() => Studio.CollectAll());
-        film.OnClick.Set(() =>
-        {
-            if (Studio.BestFilm is { } best) Prepare(best);
-            else EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio);
-        });
+        MarkWhenAvailable(finished.Node);
         newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
-        finishedButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
-        runningButton.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
+        finished.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
+        running.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
         hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<TrySkipCinemaUpgradeSignal, IBusiness>(Studio));
         foreach (var kind in m_Kinds)
@@ -95,14 +71,13 @@ public sealed class CinemaView : BusinessWindow
                 () => EventManagerWithContextClean.Trigger<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(new(upgrade.Upgrade!, Studio)));
     }
 
-    private static Node Films(MaterialIconKind icon, SKColor color, string key, out Button button, out Text count, out Text value, out Text time)
+    private static Node Films(MaterialIconKind icon, SKColor color, string key, out Button button, out Text count, out Text value)
     {
         var node = Kit.ButtonFrame(out button, new Fill(new(0x58, 0x42, 0x98), new(0x3C, 0x2A, 0x7A)), 196, 60).Named(key).Wide(0).Grow();
         node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(40, 0, 20, 0), Spacing = 10, AlignAcross = Align.Center });
         return node.Holding(
             Kit.Column(0,
-                Kit.Row(14, Kit.Icon(icon, 54, color), Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, key),
-                    Kit.Text(out time, Look.Label.In(color))),
+                Kit.Row(14, Kit.Icon(icon, 54, color), Kit.Text(Look.Label.In(Look.Text)).Says(Cinema.Texts, key)),
                 Kit.Row(16,
                     Kit.Text(out count, Look.Title.In(color)),
                     Kit.Text(out value, Look.Label.At(46).In(Look.Text)).Wide(0).Grow())).Wide(0).Grow(),
@@ -110,60 +85,24 @@ public sealed class CinemaView : BusinessWindow
     }
 
     private Cinema Studio => (Cinema)Business!;
-    private void Prepare(CinemaProjectDto film) =>
-        EventManagerWithContextClean.Trigger<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(new(Studio, film));
 
     public void Show(Cinema studio)
     {
-        var finished = studio.FinishedFilms.Count();
-        SetProjects(studio, finished);
-        m_RunningTime.Content = studio.TimeToNextFilm;
+        m_IncomeView.SetActive(studio.Raid == null);
+        m_NewFilm.SetActive(studio.Raid == null);
+        SetProjects(studio);
         SetEmployees(studio);
-        m_Collecting.SetActive(finished > 0);
-        m_Collect.Content = $"{TranslationManager.TranslateRaw("movie/collect", Cinema.Texts)} {Money.FormatWithStrip(studio.GetProjectedIncome())}";
-        m_Filming.SetActive(finished == 0 && studio.Raid == null);
-        ShowFilm(studio);
-        m_UpgradePanel.SetActive(!studio.IsUpgrading);
-        m_Upgrading.SetActive(studio.IsUpgrading);
-        for (var i = 0; i < m_Upgrades.Length; i++) m_Upgrades[i].Show(studio.Upgrades.ElementAtOrDefault(i));
+        SetUpgradeStatus(studio);
     }
 
-    /// <summary>The greatest that can begin; while everybody is busy, the next to be ready.</summary>
-    private void ShowFilm(Cinema studio)
+    private void SetProjects(Cinema studio)
     {
-        var (best, running) = (studio.BestFilm, studio.NextReady);
-        m_Film.SetActive(best != null || running != null);
-        // Alone it takes the whole place.
-        m_NewFilm.Node.Parent!.Grow(m_Film.ActiveSelf ? 0 : 1);
-        m_NewFilm.Style = (ButtonStyle.Plain with { Height = m_Film.ActiveSelf ? SkipHeight : MainHeight }).Label;
-        m_NewFilm.Content = TranslationManager.TranslateRaw(m_Film.ActiveSelf ? "movie/others" : "movie/new", Cinema.Texts);
-        m_Start.SetActive(best != null);
-        m_FilmProgress.Node.SetActive(best == null);
-        m_Film.Filled(best != null ? Look.GreenFill : Look.CardFill).Get<Panel>()!.Shadow = best != null ? ButtonStyle.Buy.Shadow : Shadow.Soft(16);
-        if (best != null) TellNew(best, m_Poster, m_FilmName, m_FilmGain);
-        else if (running != null)
-        {
-            Tell(running.Icon, running.Name, running.Price, studio.TimeToNextFilm, m_Poster, m_FilmName, m_FilmGain);
-            m_FilmProgress.Value = running.ProgressAt(TimeMaster.UnixNow);
-        }
+        m_Total.Content = Money.Format(CinemaProject.PriceOf(studio.Data.Projects));
+        (m_Finished.Content, m_FinishedValue.Content) = Told(studio.FinishedFilms);
+        (m_Running.Content, m_RunningValue.Content) = Told(studio.RunningFilms);
 
-        void TellNew(CinemaProjectDto film, Image poster, Text title, Text gain) =>
-            Tell(film.Icon, film.Name, film.Price, TimeText.Brief(studio.TimeOf(film)), poster, title, gain);
-
-        static void Tell(string icon, string name, BigInteger price, string time, Image poster, Text title, Text gain)
-        {
-            poster.Sprite = CinemaLook.Poster(icon);
-            (title.Content, gain.Content) = (LocalizeStub.Localize(name), $"+ {Money.FormatWithStrip(price)} · {time}");
-        }
-    }
-
-    private void SetProjects(Cinema studio, int finished)
-    {
-        var (ready, coming) = (studio.GetProjectedIncome(), studio.ComingIncome);
-        m_Total.Content = Money.FormatWithStrip(ready + coming);
-        (m_Finished.Content, m_FinishedValue.Content) = ($"{finished}", "/ " + Money.FormatWithStrip(ready));
-        (m_Running.Content, m_RunningValue.Content) = ($"{studio.RunningFilms.Count()}", "/ " + Money.FormatWithStrip(coming));
-        m_FinishedBadge.TrySetAvailableAlertStatus(finished > 0, 0);
+        (string Count, string Value) Told(IEnumerable<CinemaProject> films) =>
+            ($"{films.Count()}", studio.Data.Projects.Count == 0 ? "/ $ 0" : "/ " + Money.Format(CinemaProject.PriceOf(films)));
     }
 
     private void SetEmployees(Cinema studio)
@@ -171,15 +110,14 @@ public sealed class CinemaView : BusinessWindow
         var count = studio.Staff.Count;
         m_StaffCount.Content = $"{count}<size=50><color=#9AA6D6>/{studio.Data.Capacity}</color></size>";
         m_Places.Value = (float)count / studio.Data.Capacity;
-        // A boost can pay them all.
-        var wages = -studio.GetIncome();
-        var isPaid = count > 0 && wages <= 0;
-        m_Wages.Content = isPaid ? TranslationManager.TranslateRaw("movie/paid", Cinema.Texts) : CinemaLook.Wages(wages / 100);
-        m_Wages.Color = wages > 0 ? Look.Red : Look.Green;
-        foreach (var kind in m_Kinds)
-        {
-            var people = studio.StaffOf(kind.Kind);
-            kind.UpdateView(people.Count, isPaid ? null : people.Aggregate(BigInteger.Zero, (sum, one) => sum + one.Salary));
-        }
+        m_Salary.Content = CinemaLook.Wages(BigInteger.Abs(studio.GetIncome()));
+        foreach (var kind in m_Kinds) kind.UpdateView(studio.StaffOf(kind.Kind));
+    }
+
+    private void SetUpgradeStatus(Cinema studio)
+    {
+        m_UpgradePanel.SetActive(!studio.IsUpgrading);
+        m_TimerPanel.SetActive(studio.IsUpgrading);
+        foreach (var (button, upgrade) in m_Upgrades.Zip(studio.Upgrades)) button.Show(upgrade);
     }
 }

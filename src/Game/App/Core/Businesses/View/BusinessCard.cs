@@ -54,7 +54,14 @@ public class BusinessCard : Component
     protected void ShowReady(BigInteger sum, bool isRaided)
     {
         m_AnHour.SetActive(false);
-        (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? s_raided : sum > 0 ? Look.Gold : Look.Dim);
+        (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? s_raided : Look.Sky);
+    }
+
+    /// <summary>For a kind that tells a second sum.</summary>
+    protected void PutInPlaceOfBar(Node node)
+    {
+        m_Progress.Node.Parent!.Add(node);
+        m_Progress.Node.SetActive(false);
     }
 
     /// <summary>Shows what will lie ready, and when, in place of the income. The bar shows how far the next of it is.</summary>

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using App.Core.SkipIt;
 using Material.Icons;
 using SkiaSharp;
@@ -8,6 +7,7 @@ namespace App.Core.Businesses;
 /// <summary>One film and the crew for it.</summary>
 public sealed class CinemaNewProjectWindow : StudioWindow
 {
+    private const int BoostPercent = 35;
     private const float HeadHeight = 1050;
 
     private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xB8);
@@ -17,7 +17,8 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     private readonly Text m_Title, m_Payment, m_Time;
     private readonly SkipItButton m_Boost = new(ButtonStyle.Reward with { Height = 166 }, textSize: 54);
     private readonly List<CinemaProjectTeamPanel> m_Teams = [];
-    private List<IEmployee> m_Crew = [];
+    private IReadOnlyList<IEmployee> m_Crew = [];
+    private bool m_IsBoosted;
 
     public CinemaNewProjectWindow()
     {
@@ -43,7 +44,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
             Kit.Card(Look.CardFill, new Edges(56, 34, 48, 38), 0, Kit.Row(30,
                 Kit.Column(0,
                     Kit.Text(Look.Label.At(56)).Says(Cinema.Texts, "movie/takes"),
-                    Kit.Text(out m_Time, Look.Figure.At(164))).Wide(0).Grow(),
+                    Kit.Text(out m_Time, Look.Figure.At(136))).Wide(0).Grow(),
                 m_Boost.Node.Named("Boost").Wide(474))),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"),
             Kit.Button(out m_Hire, ButtonStyle.Brand with { Height = 250 }, icon: MaterialIconKind.AccountMultiplePlus)
@@ -60,53 +61,53 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         m_Title.Node.Attach(new LayoutItem { MaxHeight = 390 });
         close.Node.Filled(new Fill(new(0x7C, 0x2C, 0x6C), new(0x55, 0x1D, 0x56)));
         close.OnClick.Set(Close);
-        m_ForMe.OnClick.Set(ChooseForMe);
-        m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, CinemaProjectDto.BoostPercent);
+        m_ForMe.OnClick.Set(() => SetSelectedEmployees(Project.ChooseCrew(Studio.Data.Employees, m_Crew)));
+        m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, BoostPercent);
         m_Boost.Init(() => EventManagerWithContextClean.Trigger<ClickBoostNewCinemaProjectSignal, IBusiness>(Studio));
-        m_Start.OnClick.Set(Begin);
+        m_Start.OnClick.Set(
+            () => EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(Studio, Project, Time, [.. m_Crew])));
         m_Hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
         foreach (var team in m_Teams) team.Button.OnClick.Set(() => Choose(team.Category));
     }
 
     public CinemaProjectDto Project { get; private set; } = new();
 
-    /// <summary>Before it opens for a film: the crew stands there when there are enough people for it.</summary>
+    /// <summary>In seconds. With a boost the film takes less.</summary>
+    private long Time => Project.CalculateProjectTime(m_Crew) * (m_IsBoosted ? 100 - BoostPercent : 100) / 100;
+
     public void Prepare(Cinema studio, CinemaProjectDto film)
     {
-        (Studio, Project, m_Crew) = (studio, film, []);
-        (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), Money.FormatWithStrip(film.Price));
+        (Studio, Project, m_Crew, m_IsBoosted) = (studio, film, [], false);
+        (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), Money.Format(film.Price));
         m_Poster.Sprite = CinemaLook.Poster(film.Icon);
-        if (film.HasEnoughSpecialists(studio.Data.Employees)) ChooseForMe();
     }
 
-    public void SetSelectedEmployees(IEnumerable<IEmployee> crew)
+    public void SetSelectedEmployees(IReadOnlyList<IEmployee> crew)
     {
-        m_Crew = [.. crew];
+        m_Crew = crew;
         UpdateInterface();
     }
 
-    /// <summary>The film is made by the crew that stands there.</summary>
-    private void Begin() => EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(
-        new(Studio, Project, Studio.TimeOf(Project, m_Crew), [.. m_Crew]));
+    /// <summary>Paid for this film; it is lost when the film is not begun.</summary>
+    public void Boost()
+    {
+        m_IsBoosted = true;
+        UpdateInterface();
+    }
 
     public override void UpdateInterface()
     {
-        m_Crew.RemoveAll(one => !Studio.Data.Employees.Contains(one));
-        // Not even those who are busy could make it.
-        var isTooGreat = !Project.HasEnoughSpecialists(Studio.Staff);
-        // Whoever has just hired the last one that lacked sees the crew stand there.
-        if (m_Hire.Node.ActiveSelf && !isTooGreat) m_Crew = Project.ChooseCrew(Studio.Data.Employees, m_Crew);
-        m_Start.Node.SetActive(!isTooGreat);
-        m_Hire.Node.SetActive(isTooGreat);
-        var (chosen, free) = (new CinemaResourcesInfo(m_Crew), new CinemaResourcesInfo(Studio.Data.Employees));
-        foreach (var team in m_Teams) team.Show(chosen[team.Category], Project.Need(team.Category), free[team.Category]);
+        var skills = new CinemaResourcesInfo(m_Crew);
+        foreach (var team in m_Teams) team.Show(skills[team.Category], Project.Need(team.Category));
         var isCovered = Project.HasEnoughSpecialists(m_Crew);
-        m_Start.Interactable = isCovered && Studio.Raid == null;
+        // The way to new people, when not even those who are busy could make it.
+        m_Start.Node.SetActive(Project.HasEnoughSpecialists(Studio.Staff));
+        m_Hire.Node.SetActive(!m_Start.Node.ActiveSelf);
+        m_Start.Interactable = m_Boost.Button.Interactable = isCovered;
         m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Studio.Data.Employees);
-        var isBoosted = Studio.IsBoosted(Project);
-        m_Boost.IsAllowed = isCovered && !isBoosted;
-        m_Time.Content = WithSmallUnits(isCovered ? TimeText.Of(Studio.TimeOf(Project, m_Crew)) : CinemaLook.TimeSpan(Project));
-        m_Time.Color = !isCovered ? Look.Dim : isBoosted ? Look.Green : Look.Text;
+        m_Boost.IsAllowed = !m_IsBoosted;
+        m_Time.Content = isCovered ? CinemaLook.Time(Time) : "--";
+        m_Time.Color = m_IsBoosted ? Look.Green : Look.Text;
     }
 
     private void Choose(CinemaEmployeeCategory category) =>
@@ -118,16 +119,12 @@ public sealed class CinemaNewProjectWindow : StudioWindow
             category,
             Project));
 
-    private static string WithSmallUnits(string time) => Regex.Replace(time, @"\u00A0\w+", "<size=88>$0</size>");
-
-    private void ChooseForMe() => SetSelectedEmployees(Project.ChooseCrew(Studio.Data.Employees, m_Crew));
-
     /// <summary>What the chosen ones of a category can do.</summary>
     private sealed class CinemaProjectTeamPanel : Component
     {
-        private readonly Text m_Skill, m_Need, m_Free;
+        private readonly Text m_Skill, m_Need;
         private readonly Slider m_Progress;
-        private readonly Node m_Check;
+        private readonly Node m_Nobody, m_Chosen;
 
         public CinemaProjectTeamPanel(CinemaEmployeeCategory category)
         {
@@ -140,22 +137,23 @@ public sealed class CinemaNewProjectWindow : StudioWindow
                 Kit.Column(0,
                     Kit.Text(Look.Value).Says(Cinema.Texts, CinemaLook.Title(category)),
                     Kit.Text(out m_Skill, Look.Figure.At(128)),
+                    Kit.Text(Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/choose").High(150).As(out m_Nobody),
                     Kit.Text(out m_Need, Look.Value.In(Look.Dim)),
-                    Kit.Text(out m_Free, Look.Caption),
                     Kit.Bar(out m_Progress, new Fill(Look.Green, Look.Teal, 0), 30)).Wide(0).Grow(),
-                Kit.Check(72).Free().At(0, 1, 254, -8).As(out m_Check)).Attach(this);
+                Kit.Check(72, Look.GoldFill, Look.DarkText).Free().At(0, 1, 254, -8).As(out m_Chosen)).Attach(this);
             Button = button;
         }
 
         public CinemaEmployeeCategory Category { get; }
         public Button Button { get; }
 
-        public void Show(long skill, long need, long free)
+        public void Show(long skill, long need)
         {
             (m_Skill.Content, m_Need.Content, m_Progress.Value) = ($"{skill}", $"/ {need}", (float)skill / Math.Max(1, need));
-            m_Free.Content = $"{TranslationManager.TranslateRaw("movie/available", Cinema.Texts)}: {free}";
-            m_Skill.Color = skill >= need ? Look.Green : skill > 0 ? Look.Text : Look.Dim;
-            m_Check.SetActive(skill >= need);
+            m_Skill.Color = skill >= need ? Look.Green : Look.Text;
+            m_Skill.Node.SetActive(skill != 0);
+            m_Chosen.SetActive(skill != 0);
+            m_Nobody.SetActive(skill == 0);
         }
     }
 }

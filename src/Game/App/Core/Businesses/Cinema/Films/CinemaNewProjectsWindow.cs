@@ -1,12 +1,8 @@
-using Material.Icons;
-
 namespace App.Core.Businesses;
 
 /// <summary>All films that can be made, below what the free people of the studio can do.</summary>
 public sealed class CinemaNewProjectsWindow : StudioWindow
 {
-    private const float Below = 90;
-
     private readonly SkillStrip m_FreeSkills = new();
     private readonly Node m_Rows;
     private readonly ScrollView m_Scroll;
@@ -21,17 +17,15 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
             out var close,
             Kit.Column(12, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills"), m_FreeSkills.Node),
             Kit.List(out m_Scroll, out m_Rows, 28));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Below);
+        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         close.OnClick.Set(Close);
     }
 
-    /// <summary>Before it opens for a studio: the best film that its people can make is in view.</summary>
     public void Prepare(Cinema studio)
     {
         Studio = studio;
         m_Scroll.VerticalPosition = 1;
         if (m_Panels.Count == 0) m_Panels.AddRange(studio.Films.Select(MakePanel));
-        if (studio.BestFilm is { } best) m_Scroll.Reveal(m_Panels[Array.IndexOf(studio.Films, best)].Node, below: Below);
     }
 
     private CinemaProjectPanel MakePanel(CinemaProjectDto film)
@@ -49,7 +43,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
         foreach (var panel in m_Panels) panel.Show(skills);
     }
 
-    /// <summary>One film: what it pays, how long it takes, and the skill that it wants; what the free people cover is green.</summary>
+    /// <summary>One film: what it pays, and the skill that it wants; what the free people cover is green.</summary>
     private sealed class CinemaProjectPanel : Component
     {
         private readonly CinemaProjectDto m_Film;
@@ -63,10 +57,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
                     Kit.Text(Look.Heading, LocalizeStub.Localize(film.Name)),
                     Kit.Row(16,
                         Kit.Text(Look.Label).Says(Cinema.Texts, "movie/pays"),
-                        Kit.Text(Look.Heading.In(Look.Green), Money.FormatWithStrip(film.Price))),
-                    Kit.Row(10,
-                        Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
-                        Kit.Text(Look.Label, CinemaLook.TimeSpan(film))),
+                        Kit.Text(Look.Heading.In(Look.Green), Money.Format(film.Price))),
                     Kit.Row(26, [.. Enum.GetValues<CinemaEmployeeCategory>().Select(category => Kit.Row(8,
                         Kit.Picture(CinemaLook.Person(CinemaLook.Face(category)), 76),
                         Kit.Text(out m_Needs[(int)category], Look.Label, $"{film.Need(category)}")))]),

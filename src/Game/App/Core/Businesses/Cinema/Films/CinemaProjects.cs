@@ -11,8 +11,6 @@ public sealed class CinemaProjectsDto
 /// <summary>A film that can be made: the skill it wants of each category, and how long it takes with each kind of actors.</summary>
 public sealed class CinemaProjectDto
 {
-    public const int BoostPercent = 35;
-
     /// <summary>Also the key of its title.</summary>
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
@@ -60,9 +58,6 @@ public sealed class CinemaProjectDto
         return crew;
     }
 
-    /// <summary>With a boost, less by `BoostPercent`.</summary>
-    public long CalculateProjectTime(IEnumerable<IEmployee> crew, bool isBoosted) => CalculateProjectTime(crew) * (isBoosted ? 100 - BoostPercent : 100) / 100;
-
     /// <summary>Only how many actors of each kind take part counts: the mean of their times, in whole seconds.</summary>
     public long CalculateProjectTime(IEnumerable<IEmployee> crew)
     {
@@ -99,6 +94,7 @@ public sealed class CinemaProject
     public bool IsCompleted { get; set; }
 
     public BigInteger Price => new BigInteger(Payment) * 100;
+    public static BigInteger PriceOf(IEnumerable<CinemaProject> films) => films.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
     /// <summary>From 0 to 1.</summary>
     public float ProgressAt(long now) => (float)(now - StartDate) / Math.Max(1, EndDate - StartDate);
     /// <summary>Once finished it stays so, whatever the clock says.</summary>

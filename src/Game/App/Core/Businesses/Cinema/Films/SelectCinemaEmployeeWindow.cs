@@ -48,16 +48,14 @@ public sealed class SelectCinemaEmployeeWindow : StudioWindow
         (Studio, m_Info) = ((Cinema)info.Business, info);
         m_Title.Content = info.Title;
         m_Needs.Show(trade => info.ProjectDto.Need(trade), info.Category);
-        m_Grid.Clear();
+        m_Grid.ResetSorts();
         m_Grid.Show(info.Employees);
         foreach (var panel in m_Grid.Shown) panel.SetChosen(info.SelectedEmployees.Contains(panel.Employee!));
         m_Grid.Scroll.VerticalPosition = 1;
         foreach (var panel in m_FastPanels)
         {
             panel.Node.SetActive(EmployeeCreator.Sample(panel.Kind).Category == info.Category);
-            panel.Init(
-                m_Grid.Employees.Count(one => one.GetType() == panel.Kind),
-                info.SelectedEmployees.Count(one => one.GetType() == panel.Kind));
+            panel.Init(info.Employees.Count(one => one.GetType() == panel.Kind));
         }
         m_Tabs[0].IsOn = true;
         m_Many.SetActive(false);
@@ -91,11 +89,12 @@ public sealed class SelectCinemaEmployeeWindow : StudioWindow
     }
 }
 
-/// <summary>So many of a kind. They are chosen as the number changes.</summary>
+/// <summary>Takes so many of a kind at once.</summary>
 public sealed class FastChooseCinemaEmployeePanel : Component
 {
     private readonly Text m_Most;
-    private readonly CountField m_Count = new(130);
+    private readonly CountField m_Count = new();
+    private readonly Button m_Choose;
 
     public FastChooseCinemaEmployeePanel(Type kind)
     {
@@ -108,16 +107,20 @@ public sealed class FastChooseCinemaEmployeePanel : Component
             Kit.Column(0,
                 Kit.Text(Look.Heading).Says(Cinema.Texts, person.LocalizedKey),
                 Kit.Text(out m_Most, Look.Label)).Wide(0).Grow(),
-            m_Count.Node.Wide(620));
-        m_Count.OnChanged = () =>
-            EventManagerWithContextClean.Trigger<FastChooseCinemaEmployeesSignal, FastChooseCinemaEmployeesInfo>(new(kind, m_Count.Count));
+            m_Count.Node.High(130).Wide(240),
+            Kit.Button(out m_Choose, ButtonStyle.Brand with { Height = 130 }).Named("Choose").Says(Cinema.Texts, "movie/choose").Wide(340));
+        m_Count.MainButton = m_Choose;
+        m_Count.OnChanged = () => m_Choose.Interactable = m_Count.Count > 0;
+        m_Choose.OnClick.Set(
+            () => EventManagerWithContextClean.Trigger<FastChooseCinemaEmployeesSignal, FastChooseCinemaEmployeesInfo>(new(kind, m_Count.Count)));
     }
 
     public Type Kind { get; }
 
-    public void Init(int most, int chosen)
+    public void Init(int most)
     {
         m_Most.Content = $"{TranslationManager.TranslateRaw("movie/available", Cinema.Texts)}: {most}";
-        m_Count.Show(chosen, most);
+        m_Count.Show(0, most);
+        m_Choose.Interactable = false;
     }
 }

@@ -5,13 +5,10 @@ namespace App.Core.Businesses;
 /// <summary>The people who would like to be hired. Every ten minutes others can be looked for.</summary>
 public sealed class CinemaOffersWindow : StudioWindow
 {
-    /// <summary>So many come at once. Who stays behind keeps the place.</summary>
-    private const int AtOnce = 5;
-
     private readonly Button m_Update;
     private readonly Text m_UpdateText;
     private readonly Node m_Nothing;
-    private readonly EmployeeGrid m_Grid = new(foot: 380, least: AtOnce);
+    private readonly EmployeeGrid m_Grid = new(foot: 380);
 
     public CinemaOffersWindow()
     {
@@ -31,7 +28,6 @@ public sealed class CinemaOffersWindow : StudioWindow
     public void Prepare(Cinema studio)
     {
         Studio = studio;
-        m_Grid.Clear();
         m_Grid.Scroll.VerticalPosition = 1;
     }
 
@@ -46,8 +42,6 @@ public sealed class CinemaOffersWindow : StudioWindow
     {
         var left = Studio.Data.UpdateHrEmployeesDate - TimeMaster.UnixNow;
         m_Update.Interactable = left <= 0;
-        m_UpdateText.Content = left <= 0
-            ? TranslationManager.TranslateRaw("movie/update", Cinema.Texts)
-            : TranslationManager.Format("movie/others_in", Cinema.Texts, TimeText.Of(left));
+        m_UpdateText.Content = left <= 0 ? TranslationManager.TranslateRaw("update", Cinema.Texts) : ClickerClock.Text(left);
     }
 }

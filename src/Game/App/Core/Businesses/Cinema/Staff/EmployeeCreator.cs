@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>Invents people. Nobody has the name of another before all names were used.</summary>
+/// <summary>Invents people. Nobody has the name of another before all names were used, and the first name tells the face.</summary>
 public sealed class EmployeeCreator(CinemaEmployeeNamesDto names, CinemaEmployeesDto employees)
 {
     /// <summary>The six kinds, as they stand in the studio.</summary>
@@ -28,10 +28,13 @@ public sealed class EmployeeCreator(CinemaEmployeeNamesDto names, CinemaEmployee
 
     public IEmployee Create(Type kind, long salary, int skill)
     {
-        var employee = Sample(kind);
-        employee.Init(GetFirstName(), GetSecondName(), salary, skill, this[kind].Icon);
+        var (employee, firstName) = (Sample(kind), GetFirstName());
+        employee.Init(firstName, GetSecondName(), salary, skill, $"{this[kind].Icon}_{firstName.ToLowerInvariant()}");
         return employee;
     }
+
+    public IEmployee Create<T>() where T : IEmployee => Create(typeof(T));
+    public IEmployee Create<T>(long salary, int skill) where T : IEmployee => Create(typeof(T), salary, skill);
 
     public string GetFirstName() => Next(m_FirstNames, names.FirstNames);
     public string GetSecondName() => Next(m_SecondNames, names.SecondNames);

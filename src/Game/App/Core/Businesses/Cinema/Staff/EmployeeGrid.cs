@@ -8,22 +8,18 @@ public sealed class EmployeeGrid
     private const float Width = 1440 - 2 * Look.Margin, Across = 31, Down = 28;
 
     private readonly bool m_IsChoice;
-    private readonly int m_Least;
     private readonly Grid m_Grid;
     private readonly ShortList<EmployeePanel> m_Panels;
     private readonly SortStrip<IEmployee> m_Sorts;
-    private IEmployee[] m_Gone = [];
 
-    /// <summary>
-    /// There is room for `least` people, however few are there. `beside`: so much of the page's width is left beside the strip; it shows icons then.
-    /// </summary>
-    public EmployeeGrid(float foot, bool isChoice = false, float beside = 0, int least = 0)
+    /// <summary>`beside`: so much of the page's width is left beside the strip; it shows icons then.</summary>
+    public EmployeeGrid(float foot, bool isChoice = false, float beside = 0)
     {
-        (m_IsChoice, m_Least) = (isChoice, least);
+        m_IsChoice = isChoice;
         m_Sorts = new SortStrip<IEmployee>(Cinema.Texts, beside)
             .By("movie/pay", employee => employee.Salary, beside > 0 ? MaterialIconKind.CurrencyUsd : null)
             .By("movie/skill", employee => employee.Skill, beside > 0 ? MaterialIconKind.Star : null);
-        m_Sorts.OnChanged = CloseRanks;
+        m_Sorts.OnChanged = () => Show(Employees);
         List = Kit.List(out var scroll, out var rows);
         Scroll = scroll;
         // The light of who is chosen reaches above the first row.
@@ -45,37 +41,19 @@ public sealed class EmployeeGrid
     public IReadOnlyList<IEmployee> Employees { get; private set; } = [];
     public IEnumerable<EmployeePanel> Shown => m_Panels.Shown;
 
-    /// <summary>Before the page opens.</summary>
-    public void Clear(bool inNewOrder = true)
-    {
-        if (inNewOrder) m_Sorts.Reset();
-        (Employees, m_Gone) = ([], []);
-    }
+    /// <summary>No choice is lit in the strip. The order that was chosen may stay.</summary>
+    public void ResetSorts(bool keepsOrder = false) => m_Sorts.Reset(keepsOrder);
 
-    /// <summary>Who has gone leaves an empty place until others come: nobody moves under the finger.</summary>
     public void Show(IReadOnlyList<IEmployee> employees)
     {
-        if (employees.Except(Employees).Any()) Employees = [.. employees];
-        m_Gone = [.. Employees.Except(employees)];
-        ShowInOrder();
-    }
-
-    private void CloseRanks()
-    {
-        (Employees, m_Gone) = ([.. Employees.Except(m_Gone)], []);
-        ShowInOrder();
-    }
-
-    private void ShowInOrder()
-    {
+        Employees = employees;
         var chosen = Shown.Where(panel => panel.IsChosen).Select(panel => panel.Employee).ToHashSet();
-        IEmployee[] people = [.. m_Sorts.Sort(Employees)];
-        var (columns, pictureHeight) = Sizes(Math.Max(people.Length, m_Least));
+        var (columns, pictureHeight) = Sizes(employees.Count);
         m_Grid.Columns = columns;
         m_Grid.CellSize = new((Width - (columns - 1) * Across) / columns, pictureHeight + EmployeePanel.AboutHeight);
-        m_Panels.Show(people, (panel, employee) =>
+        m_Panels.Show([.. m_Sorts.Sort(employees)], (panel, employee) =>
         {
-            panel.Show(employee, isWide: columns == 2, isGone: m_Gone.Contains(employee));
+            panel.Show(employee, isWide: columns == 2);
             panel.SetPictureHeight(pictureHeight);
             if (m_IsChoice) panel.SetChosen(chosen.Contains(employee));
         });

@@ -6,7 +6,8 @@ namespace App.Core.Businesses;
 public sealed class EmployeeInfoWindow : StudioWindow
 {
     private readonly bool m_IsOffer;
-    private readonly Text m_Name, m_Kind, m_Skill, m_Salary, m_Why;
+    private readonly Text m_Name, m_Kind, m_Skill, m_Salary;
+    private readonly Node m_InProject;
     private readonly Image m_Icon;
     private readonly Button m_Main;
     private IEmployee? m_Employee;
@@ -14,22 +15,21 @@ public sealed class EmployeeInfoWindow : StudioWindow
     public EmployeeInfoWindow(string name, bool isOffer)
     {
         m_IsOffer = isOffer;
-        Kit.Window(Node.Named(name),
+        Kit.Page(Node.Named(name), Look.Violet,
             Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Text(out m_Kind, Look.Body)),
             out var close,
-            Kit.Row(0, Align.Center, Kit.Picture(out m_Icon, null, 760)),
+            Kit.Picture(out m_Icon, null, 1334),
             Kit.Row(24,
-                Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), out m_Skill),
-                Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/wages"), out m_Salary)),
-            Kit.Paragraph(out m_Why, Look.Label.In(Look.Gold)),
-            Kit.Button(out m_Main, isOffer ? ButtonStyle.Buy : ButtonStyle.Danger)
-                .Named(isOffer ? "Hire" : "Fire")
-                .Says(Cinema.Texts, isOffer ? "movie/hire" : "movie/fire"));
+                Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), out m_Skill, Look.Title),
+                Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/wages"), out m_Salary, Look.Title)),
+            Kit.Paragraph(Look.Heading.In(Look.Gold)).Says(Cinema.Texts, "movie/in_film").As(out m_InProject));
+        Node.Add(Kit.Footer(Kit.Button(out m_Main, (isOffer ? ButtonStyle.Buy : ButtonStyle.Danger) with { Height = 210 })
+            .Named(isOffer ? "Hire" : "Fire")
+            .Says(Cinema.Texts, isOffer ? "movie/hire" : "movie/fire")));
         close.OnClick.Set(Close);
         m_Main.OnClick.Set(() =>
         {
             if (m_Employee is not { } employee) return;
-            m_Employee = null;
             var info = new EmployeeInfo(Studio, employee);
             if (isOffer) EventManagerWithContextClean.Trigger<HireCinemaEmployeeSignal, EmployeeInfo>(info);
             else EventManagerWithContextClean.Trigger<CinemaFireEmployeeSignal, EmployeeInfo>(info);
@@ -41,10 +41,8 @@ public sealed class EmployeeInfoWindow : StudioWindow
         (Studio, m_Employee) = (studio, employee);
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee));
         (m_Name.Content, m_Kind.Content) = (CinemaLook.Name(employee), CinemaLook.KindName(employee.GetType()));
-        (m_Skill.Content, m_Salary.Content) = ($"{employee.Skill}", Money.FormatWithStrip(new BigInteger(employee.Salary) * 100));
-        var why = employee.InProject ? "movie/in_film" : m_IsOffer && studio.FreePlaces == 0 ? "movie/full" : null;
-        m_Main.Interactable = why == null;
-        m_Why.Node.SetActive(why != null);
-        if (why != null) m_Why.Content = TranslationManager.TranslateRaw(why, Cinema.Texts);
+        (m_Skill.Content, m_Salary.Content) = ($"{employee.Skill}", Money.Format(new BigInteger(employee.Salary) * 100));
+        m_Main.Interactable = m_IsOffer ? studio.FreePlaces > 0 : !employee.InProject;
+        m_InProject.SetActive(employee.InProject);
     }
 }

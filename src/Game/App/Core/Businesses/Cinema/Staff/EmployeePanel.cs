@@ -1,3 +1,4 @@
+using System.Numerics;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -35,15 +36,15 @@ public sealed class EmployeePanel : Component
     public bool IsChosen { get; private set; }
 
     /// <summary>A wide one has room for the profession.</summary>
-    public void Show(IEmployee employee, bool isWide, bool isGone)
+    public void Show(IEmployee employee, bool isWide)
     {
         Employee = employee;
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee), zoom: 1, isBust: true);
         m_Name.Content = isWide ? $"{CinemaLook.Name(employee)}\n{Profession(employee)}" : $"{employee.FirstName}\n{employee.SecondName}";
-        (m_Salary.Content, m_Skill.Content) = (CinemaLook.Wages(employee.Salary), $"{employee.Skill}");
+        (m_Salary.Content, m_Skill.Content) = (CinemaLook.Wages(new BigInteger(employee.Salary) * 100), $"{employee.Skill}");
         m_InProject.SetActive(employee.InProject);
         m_Name.Color = employee.InProject ? Look.Red : Look.Text;
-        (m_Group.Alpha, m_Group.Interactable) = (isGone ? 0 : employee.InProject ? 0.5f : 1, !isGone);
+        m_Group.Alpha = employee.InProject ? 0.5f : 1;
     }
 
     private static string Profession(IEmployee employee) => $"<size=46><color=#9AA6D6>{CinemaLook.KindName(employee.GetType())}</color></size>";

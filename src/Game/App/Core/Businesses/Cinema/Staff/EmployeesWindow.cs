@@ -9,7 +9,7 @@ public sealed class EmployeesWindow : StudioWindow
     private readonly Node m_Nothing;
     private readonly EmployeeGrid m_Grid = new(foot: 380);
     private Type m_Kind = typeof(NoviceActor);
-    /// <summary>Until it is closed by its own button.</summary>
+    /// <summary>The order that the player chose stays until he closes the window by its own button.</summary>
     private bool m_KeepsOrder;
 
     public EmployeesWindow()
@@ -35,9 +35,9 @@ public sealed class EmployeesWindow : StudioWindow
     public void Prepare(Cinema studio, Type kind)
     {
         (Studio, m_Kind) = (studio, kind);
-        m_Title.Content = TranslationManager.TranslateRaw(EmployeeCreator.Sample(kind).LocalizedKey, Cinema.Texts);
+        m_Title.Content = CinemaLook.KindName(kind);
         m_Nothing.GetInChildren<Image>()!.Sprite = CinemaLook.Person(EmployeeCreator.Sample(kind));
-        m_Grid.Clear(inNewOrder: !m_KeepsOrder);
+        m_Grid.ResetSorts(m_KeepsOrder);
         m_KeepsOrder = true;
         m_Grid.Scroll.VerticalPosition = 1;
     }
