@@ -10,7 +10,6 @@ namespace Engine;
 /// compared with the one on the screen; where they differ is the damage, and only that is drawn again, as a few rectangles.
 /// A graphic's picture is kept as an image (`KeptImages`), so that drawing it again, moved, turned or faded, is a copy.
 /// Graphics with equal looks and sizes share one image. Those that change all the time, or are cheap, are painted directly.
-/// What lies still behind all that moves becomes one image, too (`Ground`).
 /// </summary>
 public sealed class Renderer : IDisposable
 {
@@ -18,7 +17,6 @@ public sealed class Renderer : IDisposable
     private readonly KeptImages m_images = new();
     private readonly List<Canvas> m_canvases = [];
     private readonly Damage m_damage = new();
-    private readonly Ground m_ground = new();
     private List<Shown> m_shown = [], m_next = [];
     /// <summary>Between these two: what changed, where it is in its list, and what hides all behind it and stays.</summary>
     private readonly List<(SKRectI Bounds, int Place, bool IsOld)> m_differences = [];
@@ -48,7 +46,7 @@ public sealed class Renderer : IDisposable
         Collect(list, fit);
         m_images.MayOrder = false;
         var whole = new SKRectI(0, 0, size.Width, size.Height);
-        DrawPart(canvas, list, whole, fit.Bounds, null);
+        DrawPart(canvas, list, whole, fit.Bounds);
         Surround.DrawFading(canvas, size, whole);
         m_images.Trim(m_shown);
     }
@@ -62,11 +60,7 @@ public sealed class Renderer : IDisposable
         return bitmap;
     }
 
-    public void Dispose()
-    {
-        m_images.Dispose();
-        m_ground.Dispose();
-    }
+    public void Dispose() => m_images.Dispose();
 
     /// <summary>The next frame draws the whole screen.</summary>
     public void AllChanged() => m_changed = m_allChanged = true;
@@ -114,26 +108,20 @@ public sealed class Renderer : IDisposable
         var fit = new CanvasFit(size);
         Collect(m_next, fit);
         m_damage.Clear();
-        var unchanged = Math.Min(Compare(), ShowArrived());
+        Compare();
+        ShowArrived();
         (m_shown, m_next) = (m_next, m_shown);
         m_next.Clear();
-        if (m_damage.Parts.Count == 0 && !m_allChanged)
-        {
-            // Nobody saw what changed behind a window, but he will when it closes.
-            m_ground.Keep(unchanged);
-            return;
-        }
+        if (m_damage.Parts.Count == 0 && !m_allChanged) return;
 
         var whole = new SKRectI(0, 0, size.Width, size.Height);
         var canvas = screen.Begin(out var isNew);
         if (isNew || m_allChanged) m_damage.Set(whole);
-        if (m_ground.Follow(m_allChanged ? 0 : unchanged) is > 0 and var still)
-            m_ground.Take(still, size, image => DrawPart(image, m_shown[..still], whole, fit.Bounds, null));
         m_allChanged = false;
         DrawnPixels = 0;
         foreach (var part in m_damage.Parts)
         {
-            DrawPart(canvas, m_shown, part, fit.Bounds, m_ground);
+            DrawPart(canvas, m_shown, part, fit.Bounds);
             Surround.DrawFading(canvas, size, part);
             DrawnPixels += (long)part.Width * part.Height;
         }
@@ -192,10 +180,9 @@ public sealed class Renderer : IDisposable
 
     // ---- where it differs from what is on the screen
 
-    /// <summary>Answers how many from the back are what and where they were.</summary>
-    private int Compare()
+    private void Compare()
     {
-        var (last, unchanged) = (-1, 0);
+        var last = -1;
         m_covers.Clear();
         m_differences.Clear();
         for (var i = 0; i < m_next.Count; i++)
@@ -214,7 +201,6 @@ public sealed class Renderer : IDisposable
             if (place > last && old.IsSame(next))
             {
                 last = place;
-                if (place == i && unchanged == i) unchanged++;
                 if (next.Covers(next.Middle)) m_covers.Add((next, place));
             }
             else
@@ -227,7 +213,6 @@ public sealed class Renderer : IDisposable
             if (m_shown[i].Graphic != null) m_differences.Add((m_shown[i].Bounds, i, IsOld: true));
         foreach (var (bounds, place, isOld) in m_differences)
             if (!IsCovered(bounds, place, isOld)) m_damage.Add(bounds);
-        return unchanged;
     }
 
     /// <summary>What changes behind something that stays and hides it, such as a window, is not seen.</summary>
@@ -238,22 +223,19 @@ public sealed class Renderer : IDisposable
         return false;
     }
 
-    /// <summary>Answers which one is the farthest back.</summary>
-    private int ShowArrived()
+    /// <summary>Pictures that were painted aside are there now.</summary>
+    private void ShowArrived()
     {
-        var lowest = int.MaxValue;
         foreach (var graphic in m_images.TakeArrived())
         {
             if (graphic.Place >= m_next.Count || m_next[graphic.Place] is var shown && shown.Graphic != graphic) continue;
             if (!IsCovered(shown.Bounds, graphic.Place, isOld: false)) m_damage.Add(shown.Bounds);
-            lowest = Math.Min(lowest, graphic.Place);
         }
-        return lowest;
     }
 
     // ---- drawing
 
-    private void DrawPart(SKCanvas canvas, List<Shown> list, SKRectI part, SKRectI bounds, Ground? ground)
+    private void DrawPart(SKCanvas canvas, List<Shown> list, SKRectI part, SKRectI bounds)
     {
         // What lies behind something that covers all of it need not be drawn.
         var inside = SKRectI.Intersect(part, bounds);
@@ -261,12 +243,7 @@ public sealed class Renderer : IDisposable
         canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(part);
-        if (ground is { Count: > 0 } && first < ground.Count)
-        {
-            ground.Draw(canvas);
-            first = ground.Count;
-        }
-        else if (first < 0 || inside != part) canvas.Clear(Surround.Color);
+        if (first < 0 || inside != part) canvas.Clear(Surround.Color);
         Clip? clip = null;
         canvas.Save();
         for (var i = Math.Max(first, 0); i < list.Count; i++)

@@ -261,7 +261,6 @@ public class RendererTests
             Assert.Equal(color, Seen());
         }
 
-        // Long enough to become part of the ground.
         stage.Run.Frames(20);
         Assert.Equal(Surround.Color, Seen());
         gate.Set();
