@@ -11,7 +11,7 @@ public class ShortcutTests
     private static GameDriver InTheCoffeeBar(int tickets)
     {
         var game = Possessions.Rich(1_000_000);
-        game.Get<SkipItCurrencyController>().Add(tickets, SkipItType.Paid);
+        if (tickets > 0) game.Get<SkipItCurrencyController>().Add(tickets, SkipItType.Paid);
         game.BuyBusiness("small_catering", "Tiny Table");
         game.Pass(2);
         game.Walk("Businesses", "Tiny Table");
@@ -32,7 +32,9 @@ public class ShortcutTests
         Assert.Equal(0, game.Get<SkipItCurrencyController>().Value);
 
         game.Press(Key.Escape);
-        game.Pass(1);
+        // Who has none left is offered some.
+        game.Pass(2);
+        game.Walk("Not now");
         Assert.NotNull(game.Find("Head/Column/Boost/Video"));
         game.Walk("Head/Column/Boost");
         Assert.True(game.Shows("Leave without the reward"));
