@@ -53,7 +53,7 @@ public sealed class KeyboardInput
         }
     }
 
-    /// <summary>In steps of the wheel.</summary>
+    /// <summary>Key pressed, as steps of the wheel.</summary>
     private static Vector2 Steps(Key key) => key switch
     {
         Key.Up => new(0, 1),

@@ -28,7 +28,7 @@ internal interface IGrab
 {
     /// <summary>Off while there is nothing to move: what is tapped there may move a little, as elsewhere.</summary>
     bool CanMove { get; }
-    /// <summary>It moves on after a throw: a tap only stops it, and is not meant for what passes under the finger.</summary>
+    /// <summary>True while it moves on after a throw: a tap only stops it, and is not meant for what passes under the finger.</summary>
     bool IsGliding { get; }
     void OnGrab();
     bool Takes(Vector2 movement);

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Brings the pointer's events to the objects under it.</summary>
 public sealed class PointerInput
 {
-    /// <summary>What has just come under a finger takes no tap for so long: the finger came down for what lay there before.</summary>
+    /// <summary>Seconds in which something that has just come under a finger takes no tap: the finger came down for what lay there before.</summary>
     public const double TimeToNotice = 0.6;
     /// <summary>Two quick taps that are meant for one thing land that close together.</summary>
     private const float SamePlace = 120;
@@ -14,14 +14,13 @@ public sealed class PointerInput
     private readonly SortedDictionary<int, Press> m_presses = [];
     private readonly Touches m_touches = new();
     private List<Component> m_hovered = [];
-    /// <summary>Where the last tap fell, what takes taps there now, and since when.</summary>
+    /// <summary>Place of the last tap, the object that takes taps there now, and since when.</summary>
     private Vector2? m_tapped;
     private Node? m_under;
     private double m_underSince, m_lastLook;
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
 
-    /// <summary>Where the mouse is.</summary>
     public Vector2 Position { get; private set; } = new(-1);
     /// <summary>All fingers on the screen in this frame; the mouse with its button down is number 0.</summary>
     public IReadOnlyList<Touch> Touches => m_touches.Now;
@@ -43,14 +42,14 @@ public sealed class PointerInput
         if (hasMoved || m_hovered.Exists(component => !component.IsAwake)) Hover();
     }
 
-    /// <summary>What was hidden or destroyed while it was pressed lets go.</summary>
+    /// <summary>Objects that were hidden or destroyed while they were pressed let go.</summary>
     internal void DropHidden()
     {
         if (m_presses.Count == 0) return;
         foreach (var press in m_presses.Values.ToArray()) press.DropHidden();
     }
 
-    /// <summary>Whoever holds a press hears its end.</summary>
+    /// <summary>Ends every press; its object hears it.</summary>
     internal void ReleaseAll()
     {
         var presses = m_presses.ToArray();

@@ -25,7 +25,7 @@ public static class BigIntegerFormatter
         return $"{sign}{digits[..whole]}{(decimals == "" ? "" : ".")}{decimals}{s_suffixes[shown]}";
     }
 
-    /// <summary>After the suffixes with a name come single letters (without k, which is one of those), then double letters, and so on.</summary>
+    /// <summary>Suffixes with a name are followed by single letters (without k, which is one of those), then double letters, and so on.</summary>
     public static string GetSuffixForNumber(int index)
     {
         if (index < s_suffixes.Length) return s_suffixes[index];

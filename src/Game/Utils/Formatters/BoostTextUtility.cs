@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// <summary>What a temporary boost of the income says of itself.</summary>
+/// <summary>Texts of a temporary boost of the income.</summary>
 public static class BoostTextUtility
 {
     private const string Table = "ad_reward_localization";

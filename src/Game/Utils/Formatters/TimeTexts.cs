@@ -39,7 +39,7 @@ public static class TimeText
         var left => $"{Part(left / 86400, TimeExtensions.Days)} {Part(left % 86400 / 3600, TimeExtensions.Hours, 2)}",
     };
 
-    /// <summary>Without a second unit that says nothing: "8 h", "1 d 02 h".</summary>
+    /// <summary>Leaves out a second unit of 0: "8 h", "1 d 02 h".</summary>
     public static string Brief(long seconds) => Of(seconds) is var text && text.Split(' ') is [var first, ['0', '0', ..]] ? first : text;
 
     /// <summary>Only its largest unit: "9 h".</summary>

@@ -41,7 +41,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
     public Node? ExternalViewPort { get; set; }
     public PooledDataProvider? DataProvider { get; set; }
     public int TotalElementsCount => m_Data.Count;
-    /// <summary>From the first to the last.</summary>
+    /// <summary>Views from the first to the last.</summary>
     public IReadOnlyCollection<PooledView> GetActiveElements() => m_ActiveElements.Values;
 
     /// <summary>`initElementCallback` is called whenever a view is taken into use, so it must not bind anything twice.</summary>

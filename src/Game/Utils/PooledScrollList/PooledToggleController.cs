@@ -11,7 +11,7 @@ public class PooledToggleController
     private Action? m_UpdateAction;
     private bool m_IsInternalUpdate;
 
-    /// <summary>What becomes of the entries before there is a choice.</summary>
+    /// <summary>Option of a list that the player has not touched.</summary>
     public Func<List<PooledData>, List<PooledData>> WithoutChoice { get; init; } = data => data;
 
     /// <summary>Called when the player picks another option.</summary>
@@ -30,9 +30,9 @@ public class PooledToggleController
 
     public void SetDefault(string type) => m_DefaultOption = m_Options.Find(option => option.Type == type);
 
-    /// <summary>For a window that was just opened.</summary>
+    /// <summary>Applies the default option, in a window that was just opened.</summary>
     public List<PooledData> ApplyDefault(List<PooledData> data) => Apply(m_DefaultOption, data);
-    /// <summary>For a list that changed while it is looked at.</summary>
+    /// <summary>Applies the player's option, to a list that changed while it is looked at.</summary>
     public List<PooledData> ApplyLast(List<PooledData> data) => Apply(m_LastOption, data);
 
     private List<PooledData> Apply(PooledToggleOption? option, List<PooledData> data)

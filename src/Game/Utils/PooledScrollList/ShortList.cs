@@ -5,7 +5,7 @@ public sealed class ShortList<TView>(Node parent, Func<TView> make) where TView 
 {
     private readonly List<TView> m_Views = [];
 
-    /// <summary>In the order of the entries.</summary>
+    /// <summary>Views in the order of the entries.</summary>
     public IEnumerable<TView> Shown => m_Views.Where(view => view.Node.ActiveSelf);
 
     public void Show<TEntry>(IReadOnlyList<TEntry> entries, Action<TView, TEntry> fill)

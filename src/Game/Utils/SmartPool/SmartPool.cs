@@ -26,7 +26,7 @@ public sealed class SmartPool<T> where T : Component
         public bool InPool { get; internal set; } = true;
     }
 
-    /// <summary>The latter hears only of elements that listen themselves (`IPoolPopListener`).</summary>
+    /// <summary>`OnItemPop` hears only of elements that listen themselves (`IPoolPopListener`).</summary>
     public event Action<T>? OnItemCreated, OnItemPop;
 
     public Func<T> CurrentTemplate { get; }

@@ -13,7 +13,7 @@ public abstract class ImageCarousel : Component, IUpdate
 
     public int TargetPage { get; private set; }
     protected int PageCount { get; private set; }
-    /// <summary>Where it stands: 1.5 is half-way from the second page to the third.</summary>
+    /// <summary>Page that is shown; 1.5 is half-way from the second page to the third.</summary>
     protected abstract float Position { get; set; }
 
     public void AddPageChangeListener(Action<int> listener) => m_PageChanged.Add(listener);
@@ -50,7 +50,7 @@ public abstract class ImageCarousel : Component, IUpdate
     private void GoTo(int page) => (TargetPage, m_Timer, m_MovingToTarget) = (page, 0, true);
 }
 
-/// <summary>Each page fills the carousel.</summary>
+/// <summary>Carousel whose pages fill it.</summary>
 public sealed class PositionImageCarousel : ImageCarousel
 {
     private readonly Node m_Root;

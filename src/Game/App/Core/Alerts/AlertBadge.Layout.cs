@@ -9,7 +9,7 @@ public sealed partial class AlertBadge
     private readonly Node? m_NewAlert, m_AvailableAlert, m_Counter, m_Dot;
     private readonly Text? m_CounterText;
 
-    /// <summary>What a badge never shows need not be there.</summary>
+    /// <summary>Marks that a badge never shows are not made.</summary>
     public AlertBadge(bool showsNew = true, bool showsAvailable = true)
     {
         Node.Square(Side);

@@ -1,6 +1,6 @@
 namespace App.Core.Alerts;
 
-/// <summary>When something is worth a "new" mark.</summary>
+/// <summary>Condition of a "new" mark.</summary>
 public interface INewAlertCondition
 {
     bool IsConditionMet();

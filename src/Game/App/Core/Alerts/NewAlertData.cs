@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Alerts;
 
-/// <summary>What is saved of one "new" mark, inside the record of the feature that shows it.</summary>
+/// <summary>Saved state of one "new" mark, inside the record of the feature that shows it.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class NewAlertData
 {

@@ -3,7 +3,7 @@ using Common.Version;
 
 namespace App.Core.Loader;
 
-/// <summary>What the player sees first: the name of the game, how far the start is, and which version this is.</summary>
+/// <summary>First screen: the name of the game, how far the start is, and which version this is.</summary>
 public sealed partial class StartScreen : Component
 {
     public void DriveTo(float progress) => m_Picture.DriveTo(progress);

@@ -20,7 +20,7 @@ public sealed class RequiredInternetController : Component, IControlEntity
     private TaskHandle? m_Checks;
     private bool m_RequestActive;
 
-    /// <summary>What the last check found. The start waits for a connection.</summary>
+    /// <summary>Result of the last check. The start waits for a connection.</summary>
     public bool HasInternet { get; private set; }
 
     public OperationStatus Initing()

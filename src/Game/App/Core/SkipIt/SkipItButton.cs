@@ -43,11 +43,11 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
     public bool IsTicketEnough { get; set; }
     /// <summary>Whether it keeps its place, and rests, while it cannot be used.</summary>
     public bool StaysAtRest { get; set; }
-    /// <summary>What is there for its sake, and gone with it.</summary>
+    /// <summary>Object that is shown and hidden with the button, if not the button alone.</summary>
     public Node? Frame { get; set; }
     public string Label { get => m_Label!.Content; set => m_Label!.Content = value; }
 
-    /// <summary>What else it depends on. To hide the button set this: its object is shown again each second.</summary>
+    /// <summary>Condition of the owner. Set this to hide the button: its object is shown again each second.</summary>
     public bool IsAllowed
     {
         get => m_IsAllowed;
@@ -85,7 +85,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         if (StaysAtRest) Button.Interactable = isPossible;
     }
 
-    /// <summary>Also while it is hidden: a video may become ready.</summary>
+    /// <summary>Starts before the button is first shown: a video may become ready.</summary>
     private void Listen()
     {
         if (m_IsListening) return;

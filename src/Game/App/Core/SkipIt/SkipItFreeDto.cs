@@ -5,7 +5,7 @@ namespace App.Core.SkipIt;
 /// <summary>The configuration "SkipItFreeConfig": when the free tickets come.</summary>
 public sealed class SkipItFreeDto
 {
-    /// <summary>As the player sees it.</summary>
+    /// <summary>Level as the player sees it, from 1 on.</summary>
     [JsonProperty("clicker_level")] public int ClickerLevel { get; private set; }
     [JsonProperty("reward_ad_count")] public int RewardAdCount { get; private set; }
 }

@@ -2,7 +2,7 @@ using App.Core.UI;
 
 namespace App.Core.SkipIt;
 
-/// <summary>In the shop: what tickets are for.</summary>
+/// <summary>Explains in the shop what tickets are for.</summary>
 public sealed class SkipItInfoPanel : SlidingSheet
 {
     public SkipItInfoPanel() : base(Look.Margin,

@@ -23,7 +23,7 @@ public sealed class SkipItUsePanel : SlidingSheet
         no.OnClick.Set(ClickNo);
     }
 
-    /// <summary>While a question is on screen, another one is not asked.</summary>
+    /// <summary>Asks, unless another question is on the screen.</summary>
     public void ShowPanel(Prize prize, Action<bool> callback)
     {
         if (IsShown) return;

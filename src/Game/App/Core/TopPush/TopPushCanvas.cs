@@ -6,7 +6,7 @@ namespace App.Core.TopPush;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), -10)]
 public sealed class TopPushCanvas() : SceneCanvas(CanvasOrder.TopPush)
 {
-    /// <summary>For developers.</summary>
+    /// <summary>Shows a banner for developers.</summary>
     public void InvokeTestPush() =>
         EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig("Push Title", "Push Description", null));
 }

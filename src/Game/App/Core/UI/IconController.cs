@@ -6,6 +6,6 @@ public sealed class IconController : Component
 {
     [Inject] private AssetLoader m_AssetLoader = null!;
 
-    /// <summary>None when there is no such picture.</summary>
+    /// <summary>Answers none when there is no such picture.</summary>
     public Sprite? LoadSprite(string key) => m_AssetLoader.LoadSync<Sprite>(key).Object;
 }

@@ -21,7 +21,7 @@ public interface IWindowBuilder
     IWindowBuilder SetRemainVisibleWhenOverlaid(bool remainVisible);
     /// <summary>A popup leaves the window below it visible.</summary>
     IWindowBuilder SetIsPopup(bool isPopup);
-    /// <summary>What the window's animations move, if that is not the view's object.</summary>
+    /// <summary>Makes the object that the window's animations move, if that is not the view's own.</summary>
     IWindowBuilder WithCustomAnimatableEntity(Func<IWindowGraphics, ObjectAnimatableEntity?> createAnimEntityFunc);
     /// <summary>Called with the view right before each opening.</summary>
     IWindowBuilder WithPreOpenConfigurator(Action<IWindowGraphics> configurator);

@@ -1,9 +1,9 @@
 namespace App.Core.Windows;
 
-/// <summary>What a view implements to become a window.</summary>
+/// <summary>Contract of a view that is a window.</summary>
 public interface IWindowGraphics
 {
-    /// <summary>Also called with true when a window that is already seen is revealed.</summary>
+    /// <summary>Shows or hides the view. A window that is seen already may be shown again.</summary>
     void SetActive(bool isActive);
     SignalEventsProducer? SignalEvents { get; }
 }

@@ -24,7 +24,7 @@ public interface IWindowsManager
     WindowPeekInfo Peek();
     IWindowStackEventsProducer StackEvents { get; }
 
-    /// <summary>From now on popups may open by themselves.</summary>
+    /// <summary>Lets popups open by themselves from now on.</summary>
     void SetReadyState();
     bool IsReady();
 }

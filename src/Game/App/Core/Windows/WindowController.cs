@@ -59,7 +59,7 @@ internal sealed class WindowController(WindowRegistrationNode window, Func<IWind
         return transition;
     }
 
-    /// <summary>From now on, also before it first shows, the view speaks for this window, and can open it.</summary>
+    /// <summary>Connects the view's signals to this window, before it first shows.</summary>
     public void Hear(IWindowGraphics view)
     {
         if (view is WindowView own) own.Wrapper = window.Wrapper;

@@ -14,7 +14,7 @@ public sealed class WindowTurns<T> : IWindowClosedObserver
         window.Wrapper!.StateEvents.Attach(this);
     }
 
-    /// <summary>What waits already is not said again; what was just answered is.</summary>
+    /// <summary>Shows the content in its turn. Content that waits already is not added again; content that was just answered is.</summary>
     public void Open(T content)
     {
         if (m_Waiting.Skip(m_Window.IsAnswered ? 1 : 0).Contains(content)) return;

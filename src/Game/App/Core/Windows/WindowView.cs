@@ -24,7 +24,7 @@ public abstract class WindowView : Component, IWindowGraphics
     /// <summary>"Back" first leaves what lies open inside the window. Answers whether there was something.</summary>
     public virtual bool TryGoBack() => false;
 
-    /// <summary>What "back" on the keyboard presses in a window that a tap beside it does not close.</summary>
+    /// <summary>Button that "back" on the keyboard presses in a window that a tap beside it does not close.</summary>
     public virtual Button? BackButton => null;
 
     /// <summary>Does what the player decided, once, however often the button is tapped while the window still leaves.</summary>
@@ -35,7 +35,7 @@ public abstract class WindowView : Component, IWindowGraphics
         action?.Invoke();
     }
 
-    /// <summary>Each time the window is shown; or when what was decided could not be done.</summary>
+    /// <summary>Called each time the window is shown, and when the decision could not be carried out.</summary>
     public void AllowAgain() => IsAnswered = false;
 
     /// <summary>Asks the window manager to close this window.</summary>

@@ -193,7 +193,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         UpdateTaps();
     }
 
-    /// <summary>What was asked to go, or is covered, hears no more taps, also while it still waits for its turn.</summary>
+    /// <summary>Windows that were told to close, or are covered, hear no more taps, also while their change waits for its turn.</summary>
     private void UpdateTaps()
     {
         var top = m_Stack.Peek().TopWindowKey;

@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// <summary>What every registration starts from.</summary>
+/// <summary>Defaults of every registration.</summary>
 public sealed class WindowsManagerSettings
 {
     public bool IsListenToCloseButtonClick = true;
@@ -18,7 +18,7 @@ public sealed class WindowsManagerSettings
     public Func<IWindowAnimation> RevealAnimationFactory = () => new EmptyAnimation();
     public Func<IWindowAnimation> HideAnimationFactory = () => new EmptyAnimation();
 
-    /// <summary>What those animations move.</summary>
+    /// <summary>Makes the object that those animations move.</summary>
     public Func<IWindowGraphics, ObjectAnimatableEntity?> CreateAnimatableEntityFunc = ObjectAnimatableEntity.Of;
 
     public readonly List<IWindowSignalsObserver> SignalsObservers = [];

@@ -9,7 +9,7 @@ public interface IWindowAnimation
     void SetAnimatableEntity(ObjectAnimatableEntity entity);
     /// <summary>A task that ends with the animation.</summary>
     IEnumerator Animate();
-    /// <summary>In seconds of game time; an animation that takes longer is cut off.</summary>
+    /// <summary>Seconds of game time; an animation that takes longer is cut off.</summary>
     double Duration { get; }
 }
 

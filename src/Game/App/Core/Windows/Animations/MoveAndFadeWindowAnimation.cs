@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace App.Core.Windows;
 
-/// <summary>From where a window comes, and how fast.</summary>
+/// <summary>Direction, distance and speed of a window that slides in.</summary>
 public sealed record MoveAndFadeWindowAnimationConfig
 {
     public float Distance { get; init; } = 200;

@@ -26,7 +26,7 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
 
     public event Action? BackgroundClickEvent;
 
-    /// <summary>Without a colour the dimmer takes its own again.</summary>
+    /// <summary>Sets the dimmer's colour, or its own one again when none is given.</summary>
     public void ChangeActiveColor(SKColor? color)
     {
         m_Color = color ?? m_Config.Color;

@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// <summary>What views say to whoever handles their window. `Close` is understood by the window manager.</summary>
+/// <summary>Signals of a view to whoever handles its window. `Close` is understood by the window manager.</summary>
 public static class WindowSignals
 {
     public const string Close = "close_signal";

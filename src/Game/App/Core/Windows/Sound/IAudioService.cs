@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// <summary>What windows need of a game's sound. Ours plays sounds; it has neither channels nor snapshots of its mixer.</summary>
+/// <summary>Sound service of the windows. Ours plays sounds; it has neither channels nor snapshots of its mixer.</summary>
 public interface IAudioService
 {
     SoundPlaybackInfo PlaySound(SoundInfo info);
@@ -21,7 +21,7 @@ public sealed record SoundInfo(string Key, float Volume = 1, string Category = "
 public sealed record ChannelSettings(string ChannelName, float Weight = 1, bool BypassMixer = false, bool Loop = false);
 public sealed record ChannelSoundInfo(Engine.Sound AudioClip, string ClipName);
 
-/// <summary>For whoever wants to stop what was started. `Result` is false when there is nothing to stop.</summary>
+/// <summary>Handle that stops a sound. `Result` is false when there is nothing to stop.</summary>
 public sealed class SoundPlaybackInfo
 {
     private static readonly SoundPlaybackInfo s_invalid = new();

@@ -1,6 +1,6 @@
 namespace App.Core.Windows;
 
-/// <summary>What is on top of the stack. The key is empty when nothing is open.</summary>
+/// <summary>Top of the stack. The key is empty when nothing is open.</summary>
 public readonly record struct WindowPeekInfo(string TopWindowKey, int OpenedWindowCount)
 {
     public static readonly WindowPeekInfo Empty = new("", 0);

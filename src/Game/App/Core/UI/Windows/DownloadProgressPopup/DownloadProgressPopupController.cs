@@ -2,7 +2,7 @@ using Common.AssetBundleService;
 
 namespace App.Core.UI.Windows.DownloadProgressPopup;
 
-/// <summary>What the button does once the download is there.</summary>
+/// <summary>Action of the button once the download is there.</summary>
 public sealed record DownloadProgressPopupConfig(Action? AcceptAction, bool CloseOnAccept);
 
 /// <summary>Shows how far a download is. One at a time.</summary>

@@ -5,7 +5,7 @@ namespace App.Core.UI.Windows.DownloadProgressPopup;
 /// <summary>A bar, and a button that waits for its end.</summary>
 public sealed partial class DownloadProgressPopupView : WindowView
 {
-    /// <summary>Until the download has ended, there is no way back from it.</summary>
+    /// <summary>Button that rests until the download has ended: there is no way back before.</summary>
     public override Button BackButton => m_AcceptButton;
 
     public void Configure(DownloadProgressPopupConfig config)
@@ -20,7 +20,7 @@ public sealed partial class DownloadProgressPopupView : WindowView
         });
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>`progress` goes from 0 to 1.</summary>
     public void SetProgress(float progress)
     {
         m_ProgressText.Content = string.Format(CultureInfo.InvariantCulture, "{0:0}%", progress * 100);

@@ -1,6 +1,6 @@
 namespace App.Core.UI.Windows.InfoPopup;
 
-/// <summary>One or two buttons under a message.</summary>
+/// <summary>View of the info popup: one or two buttons under a message.</summary>
 public sealed partial class InfoPopupView : WindowView
 {
     private bool m_EndsWithAnswer;
