@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// <summary>The windows of a studio: what they ask for, and how they open.</summary>
+/// <summary>Windows of the studio: what their buttons ask for, and how they open.</summary>
 public sealed partial class Cinema
 {
     protected override void Listen()
@@ -32,20 +32,19 @@ public sealed partial class Cinema
         OnMine<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(info => CompleteProjects(info.Projects));
     }
 
-    private void OpenOffersView() => Open<CinemaOffersWindow>("CinemaOffersWindow", window => window.Prepare(this));
-    private void OpenHireEmployeeView(IEmployee employee) => Open<EmployeeInfoWindow>("CinemaHireEmployeeInfoWindow", window => window.Prepare(this, employee));
-    private void OpenHireEmployeesView(Type kind) => Open<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", window => window.Prepare(this, kind));
-    private void ShowEmployeesView(Type kind) => Open<EmployeesWindow>("EmployeesWindow", window => window.Prepare(this, kind));
-    private void OpenEmployeeView(IEmployee employee) => Open<EmployeeInfoWindow>("EmployeeInfoWindow", window => window.Prepare(this, employee));
+    private void OpenOffersView() => Open<CinemaOffersWindow>("CinemaOffersWindow");
+    private void OpenHireEmployeeView(IEmployee employee) => Open<EmployeeInfoWindow>("CinemaHireEmployeeInfoWindow", window => window.Prepare(employee));
+    private void OpenHireEmployeesView(Type kind) => Open<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", window => window.Prepare(kind));
+    private void ShowEmployeesView(Type kind) => Open<EmployeesWindow>("EmployeesWindow", window => window.Prepare(kind));
+    private void OpenEmployeeView(IEmployee employee) => Open<EmployeeInfoWindow>("EmployeeInfoWindow", window => window.Prepare(employee));
 
-    private void OpenNewProjectsView() => Open<CinemaNewProjectsWindow>("CinemaNewProjectsWindow", window => window.Prepare(this));
-    private void OpenCreateNewProjectView(CinemaProjectDto film) =>
-        Open<CinemaNewProjectWindow>("CinemaNewProjectWindow", window => window.Prepare(this, film));
+    private void OpenNewProjectsView() => Open<CinemaNewProjectsWindow>("CinemaNewProjectsWindow");
+    private void OpenCreateNewProjectView(CinemaProjectDto film) => Open<CinemaNewProjectWindow>("CinemaNewProjectWindow", window => window.Prepare(film));
     private void OpenSelectEmployeeView(SelectCinemaEmployeeInfo info) =>
         Open<SelectCinemaEmployeeWindow>("SelectCinemaEmployeeWindow", window => window.Prepare(info));
-    private void OpenInProgressProjectsView() => Open<CinemaProjectsWindow>("CinemaProjectsInProgressWindow", window => window.Prepare(this));
-    private void OpenCompleteProjectsView() => Open<CinemaProjectsWindow>("CinemaProjectsCompleteWindow", window => window.Prepare(this));
-    private void OpenProjectInfoView(CinemaProject film) => Open<CinemaProjectWindow>("CinemaProjectWindow", window => window.Prepare(this, film));
+    private void OpenInProgressProjectsView() => Open<CinemaProjectsWindow>("CinemaProjectsInProgressWindow");
+    private void OpenCompleteProjectsView() => Open<CinemaProjectsWindow>("CinemaProjectsCompleteWindow");
+    private void OpenProjectInfoView(CinemaProject film) => Open<CinemaProjectWindow>("CinemaProjectWindow", window => window.Prepare(film));
 
     private void ConfirmSelectEmployees(SelectCinemaEmployeeInfo info)
     {
@@ -53,14 +52,15 @@ public sealed partial class Cinema
         Shared<CinemaNewProjectWindow>("CinemaNewProjectWindow").SetSelectedEmployees(info.SelectedEmployees);
     }
 
-    private void Open<T>(string key, Action<T> prepare) where T : StudioWindow
+    private void Open<T>(string key, Action<T>? prepare = null) where T : StudioWindow
     {
         var window = Shared<T>(key);
-        prepare(window);
+        window.Studio = this;
+        prepare?.Invoke(window);
         window.Open(window.UpdateInterface);
     }
 
-    /// <summary>Those that count down before the player's eyes.</summary>
+    /// <summary>Windows with a time that runs, while they are open for this studio.</summary>
     private IEnumerable<StudioWindow> WindowsWithTime =>
         new[] { "CinemaOffersWindow", "CinemaProjectsInProgressWindow", "CinemaProjectWindow" }
             .Select(FindOpen<StudioWindow>).OfType<StudioWindow>().Where(window => window.Studio == this);

@@ -19,7 +19,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public override GradientColor GetGradientColor() => new(new(187, 208, 0), new(255, 111, 61));
 
     public CinemaProjectDto[] Films { get; private set; } = [];
-    /// <summary>Each is a choice of its own, and can be bought again and again.</summary>
+    /// <summary>Choices that stand side by side; each can be bought again and again.</summary>
     public CinemaUpgradeDto[] Upgrades { get; private set; } = [];
     public EmployeeCreator People { get; private set; } = null!;
 
@@ -30,7 +30,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public BigInteger GetProjectedIncome() => CinemaProject.PriceOf(Data.Projects.Where(film => film.CheckCompletion(Now)));
 
     public override BigInteger GetCapitalization() => Data.Capitalization;
-    /// <summary>Its house is complete with forty places.</summary>
+    /// <summary>Share of forty places; the studio's house is complete with them.</summary>
     public override float Progress => Math.Clamp((Data.Capacity - CinemaData.FirstCapacity) / 35f, 0, 1);
     public override string LevelText => WithType(TranslationManager.Format("movie/state", Texts, FinishedFilms.Count(), RunningFilms.Count()));
     protected override BigInteger BaseIncome => -Staff.Aggregate(BigInteger.Zero, (sum, employee) => sum + new BigInteger(employee.Salary) * 100);
@@ -62,7 +62,6 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Changed();
     }
 
-    /// <summary>Who works for the studio costs the same before and after an upgrade.</summary>
     public override BigInteger GetOfflineIncome(long now, long last) => Boosts.GetOfflineIncome(BaseIncome, last, now);
 
     protected override void Show(CinemaView window) => window.Show(this);

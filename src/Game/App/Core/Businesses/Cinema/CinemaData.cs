@@ -4,28 +4,28 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>What is saved of a film studio. Everybody is either free or in the crew of one film.</summary>
+/// <summary>Saved record of a film studio. Everybody is either free or in the crew of one film.</summary>
 [SavedName("CinemaData"), JsonObject(MemberSerialization.Fields)]
 public sealed class CinemaData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
     public const int FirstCapacity = 5;
 
-    /// <summary>Those who are free.</summary>
+    /// <summary>Staff that is free.</summary>
     public List<IEmployee> Employees { get; private set; } = [];
-    /// <summary>Those who would like to be hired.</summary>
+    /// <summary>People who would like to be hired.</summary>
     public List<IEmployee> HrEmployees { get; private set; } = [];
-    /// <summary>Running ones, and those that wait to be collected.</summary>
+    /// <summary>Films that are being made, or wait to be collected.</summary>
     public List<CinemaProject> Projects { get; private set; } = [];
     public int Capacity { get; set; } = FirstCapacity;
     [field: JsonProperty("m_IsUpgradeStarted")] public bool IsUpgrading { get; set; }
     [field: JsonProperty("m_UpgradeDate")] public long UpgradeEndDate { get; set; }
     public long StartUpgradeDate { get; set; }
-    /// <summary>From then on others may be looked for.</summary>
+    /// <summary>Time from which others may be looked for.</summary>
     public long UpdateHrEmployeesDate { get; set; }
     public int UpgradeEmployeeCount { get; set; }
     public override BigInteger TotalIncome { get; set; }
     public BigInteger Capitalization { get; set; }
-    /// <summary>The studio's first people are still to come.</summary>
+    /// <summary>Set until the studio has its first people.</summary>
     public bool IsNewData { get; set; } = true;
     public List<IBusinessBoost> Boosts { get; private set; } = [];
 

@@ -7,17 +7,17 @@ namespace App.Core.Businesses;
 /// <summary>How films and people look in the windows of a studio.</summary>
 internal static class CinemaLook
 {
-    /// <summary>Height to width.</summary>
+    /// <summary>Height of a poster for each unit of its width.</summary>
     public const float PosterShape = 1.25f;
 
-    /// <summary>Without a name it is the face of the profession.</summary>
+    /// <summary>Face of the person; who has no name yet has that of the profession.</summary>
     public static Sprite? Person(IEmployee employee) => AssetCatalog.Picture(employee.Icon != "" ? employee.Icon : "icon_staff_" + employee.DtoKey);
     public static Sprite? Poster(string icon) => AssetCatalog.Picture(icon);
     public static string Name(IEmployee employee) => $"{employee.FirstName} {employee.SecondName}";
     public static string KindName(Type kind) => LocalizeStub.Localize(kind.Name);
-    /// <summary>"$ 3 750,00 / h"; the salary is in cents.</summary>
+    /// <summary>Salary of an hour, in cents: "$ 3 750,00 / h".</summary>
     public static string Wages(BigInteger salary) => $"{Money.Format(salary)} / {TranslationManager.TranslateRaw("per_hour", Cinema.Texts)}";
-    /// <summary>"27h 5min".</summary>
+    /// <summary>Time of a film: "27h 5min".</summary>
     public static string Time(long seconds) =>
         $"{TimeExtensions.Unit(seconds / 3600, TimeExtensions.Hours)} {TimeExtensions.Unit(seconds % 3600 / 60, TimeExtensions.Minutes)}";
 
@@ -41,7 +41,7 @@ internal static class CinemaLook
         _ => (MaterialIconKind.Feather, new Fill(Look.Orange, Look.Pink)),
     };
 
-    /// <summary>The person who stands for a category.</summary>
+    /// <summary>Person who stands for a category.</summary>
     public static IEmployee Face(CinemaEmployeeCategory category) => category switch
     {
         CinemaEmployeeCategory.Actors => new ExpertActor(),
@@ -50,7 +50,6 @@ internal static class CinemaLook
         _ => new Screenwriter(),
     };
 
-    /// <summary>Side by side, each category has its own.</summary>
     public static SKColor Light(CinemaEmployeeCategory category) => category switch
     {
         CinemaEmployeeCategory.Actors => Look.Violet,
@@ -61,7 +60,7 @@ internal static class CinemaLook
 
     public static string Title(CinemaEmployeeCategory category) => category == CinemaEmployeeCategory.Actors ? "developers" : Face(category).LocalizedKey;
 
-    /// <summary>A poster in its white frame, which is part of the drawing, leaning a little.</summary>
+    /// <summary>Poster in its white frame, which is part of the drawing.</summary>
     public static Node FramedPoster(out Image poster, float side, float lean = 0)
     {
         var picture = new Node("Picture") { AnchorMin = new(-0.15f, -0.02f), AnchorMax = new(1.15f, 1.02f), SizeDelta = default };
@@ -71,7 +70,7 @@ internal static class CinemaLook
 
     public static Node AsPoster(this Node frame, float side) => frame.Sized(side, PosterShape * side);
 
-    /// <summary>Light falls on what stands there.</summary>
+    /// <summary>Stage between red curtains, with its light on the `middle`.</summary>
     public static SceneSprite Curtain(float width, float height, float middle) => new SceneSprite()
         .With(new Fill(new(0x4A, 0x1E, 0x7A), new(0xB0, 0x2E, 0x60)))
         .Rays(SKColors.White.WithAlpha(40), middle, 480, 1300)

@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// <summary>Tells what lies ready, and below it what the staff costs.</summary>
+/// <summary>Card in the list: what waits to be collected, and what the staff costs.</summary>
 public sealed class CinemaPanel : BusinessCard
 {
     private readonly Text m_Expenses;

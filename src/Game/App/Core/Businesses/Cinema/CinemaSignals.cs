@@ -53,5 +53,5 @@ public sealed record HireEmployeesViewInfo(IBusiness Business, Type EmployeeType
 /// <summary>`Price` is what all of them cost.</summary>
 public sealed record HireEmployeesInfo(IBusiness Business, Type Type, int Count, BigInteger Price) : IBusinessMessage;
 
-/// <summary>The first so many of a kind. Only the window that shows them hears it.</summary>
+/// <summary>Takes the first `Count` people of a kind; heard by the window that shows them.</summary>
 public sealed record FastChooseCinemaEmployeesInfo(Type EmployeeType, int Count);

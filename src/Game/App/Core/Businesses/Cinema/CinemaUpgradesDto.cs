@@ -4,13 +4,13 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>The configuration "CinemaUpgradesConfig".</summary>
+/// <summary>Configuration "CinemaUpgradesConfig".</summary>
 public sealed class CinemaUpgradesDto
 {
     [JsonProperty("upgrades")] public CinemaUpgradeDto[] Upgrades { get; private set; } = [];
 }
 
-/// <summary>So many more places for people.</summary>
+/// <summary>More places for staff.</summary>
 public sealed class CinemaUpgradeDto
 {
     [JsonProperty("count")] public int Count { get; private set; }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>The window of all film studios: the films, the people, the places.</summary>
+/// <summary>Window of all film studios: films, staff and places.</summary>
 public sealed class CinemaView : BusinessWindow
 {
     private const float SceneHeight = 740;
@@ -32,7 +32,7 @@ public sealed class CinemaView : BusinessWindow
             scene.Holding(
                 Kit.Column(0,
                     Kit.Text(Look.Value.In(Look.Text), align: TextAlign.Right).Says(Cinema.Texts, "movie/films"),
-                    Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).Sized(740, 210).At(1, 1, -60, -200).As(out m_IncomeView),
+                    Kit.Text(out m_Total, Look.Figure.At(100), align: TextAlign.Right)).Sized(680, 210).At(1, 1, -60, -200).As(out m_IncomeView),
                 Kit.Row(20,
                     Films(MaterialIconKind.CheckCircle, Look.Green, "movie/finished", out var finished, out m_Finished, out m_FinishedValue),
                     Films(MaterialIconKind.Clapperboard, Look.Gold, "movie/filming", out var running, out m_Running, out m_RunningValue))

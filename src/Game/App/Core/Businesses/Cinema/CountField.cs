@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace App.Core.Businesses;
 
-/// <summary>How many: a number that is written, and never more than `Most`.</summary>
+/// <summary>Number that the player writes, up to the largest one allowed.</summary>
 public sealed class CountField : Component
 {
     private readonly TextField m_Input;
@@ -21,7 +21,7 @@ public sealed class CountField : Component
 
     public int Count { get; private set; }
     public Action OnChanged { get; set; } = () => { };
-    /// <summary>What the enter key presses.</summary>
+    /// <summary>Button that the enter key presses.</summary>
     public Button? MainButton { set => m_Input.MainButton = value; }
 
     public void Show(long count, int most)

@@ -1,9 +1,9 @@
 namespace App.Core.Businesses;
 
-/// <summary>A figure for each trade: what a film wants, or what people can do.</summary>
+/// <summary>Skill in each category: what a film wants, or what people have.</summary>
 public sealed class SkillStrip : Component
 {
-    private readonly List<(CinemaEmployeeCategory Category, Node Light, Text Figure)> m_Trades = [];
+    private readonly List<(CinemaEmployeeCategory Category, Node Light, Text Figure)> m_Skills = [];
 
     public SkillStrip()
     {
@@ -15,15 +15,15 @@ public sealed class SkillStrip : Component
                 Kit.Frame(Look.ChosenFill, 46).Named("Light").Free().Fills().As(out var light),
                 Kit.Picture(CinemaLook.Person(CinemaLook.Face(category)), 132),
                 Kit.Text(out var figure, Look.Title)).Named($"{category}").High(148).Wide(0).Grow());
-            m_Trades.Add((category, light, figure));
+            m_Skills.Add((category, light, figure));
         }
         strip.Attach(this);
     }
 
-    /// <summary>One of them may be lit; the others are pale then.</summary>
+    /// <summary>Fills the strip. One category may be `lit`; the others are pale then.</summary>
     public void Show(Func<CinemaEmployeeCategory, long> figure, CinemaEmployeeCategory? lit = null)
     {
-        foreach (var (category, light, text) in m_Trades)
+        foreach (var (category, light, text) in m_Skills)
         {
             light.SetActive(category == lit);
             (text.Content, text.Color) = ($"{figure(category)}", lit == null || category == lit ? Look.Text : Look.Dim);

@@ -1,12 +1,12 @@
 namespace App.Core.Businesses;
 
-/// <summary>A window that all studios share; it shows the one that opened it.</summary>
+/// <summary>Window that all studios share; it shows the one that opened it.</summary>
 public abstract class StudioWindow : WindowView
 {
-    public Cinema Studio { get; protected set; } = null!;
+    public Cinema Studio { get; set; } = null!;
 
-    /// <summary>Something has changed in the studio.</summary>
+    /// <summary>Fills the window, each time it comes into view.</summary>
     public virtual void UpdateInterface() { }
-    /// <summary>Times run on while the player looks.</summary>
+    /// <summary>Brings its times up to date, each second while it is open.</summary>
     public virtual void SecondUpdate() { }
 }

@@ -3,7 +3,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// <summary>More places for people: how many, and for how much.</summary>
+/// <summary>Button for more places: how many, and for how much.</summary>
 public sealed class UpgradeCinemaButton : Component
 {
     private readonly Text m_Count;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>One film and the crew for it.</summary>
+/// <summary>Film to be made, and the crew that is chosen for it.</summary>
 public sealed class CinemaNewProjectWindow : StudioWindow
 {
     private const int BoostPercent = 35;
@@ -44,8 +44,8 @@ public sealed class CinemaNewProjectWindow : StudioWindow
             Kit.Card(Look.CardFill, new Edges(56, 34, 48, 38), 0, Kit.Row(30,
                 Kit.Column(0,
                     Kit.Text(Look.Label.At(56)).Says(Cinema.Texts, "movie/takes"),
-                    Kit.Text(out m_Time, Look.Figure.At(136))).Wide(0).Grow(),
-                m_Boost.Node.Named("Boost").Wide(474))),
+                    Kit.Text(out m_Time, Look.Figure.At(124))).Wide(0).Grow(),
+                m_Boost.Node.Named("Boost").Wide(520))),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 250 }).Named("Start").Says(Cinema.Texts, "movie/start"),
             Kit.Button(out m_Hire, ButtonStyle.Brand with { Height = 250 }, icon: MaterialIconKind.AccountMultiplePlus)
                 .Named("Hire")
@@ -72,12 +72,12 @@ public sealed class CinemaNewProjectWindow : StudioWindow
 
     public CinemaProjectDto Project { get; private set; } = new();
 
-    /// <summary>In seconds. With a boost the film takes less.</summary>
+    /// <summary>Seconds that the film takes with this crew.</summary>
     private long Time => Project.CalculateProjectTime(m_Crew) * (m_IsBoosted ? 100 - BoostPercent : 100) / 100;
 
-    public void Prepare(Cinema studio, CinemaProjectDto film)
+    public void Prepare(CinemaProjectDto film)
     {
-        (Studio, Project, m_Crew, m_IsBoosted) = (studio, film, [], false);
+        (Project, m_Crew, m_IsBoosted) = (film, [], false);
         (m_Title.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), Money.Format(film.Price));
         m_Poster.Sprite = CinemaLook.Poster(film.Icon);
     }
@@ -88,7 +88,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         UpdateInterface();
     }
 
-    /// <summary>Paid for this film; it is lost when the film is not begun.</summary>
+    /// <summary>Shortens the film until the window is filled again.</summary>
     public void Boost()
     {
         m_IsBoosted = true;
@@ -100,7 +100,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         var skills = new CinemaResourcesInfo(m_Crew);
         foreach (var team in m_Teams) team.Show(skills[team.Category], Project.Need(team.Category));
         var isCovered = Project.HasEnoughSpecialists(m_Crew);
-        // The way to new people, when not even those who are busy could make it.
+        // Hiring takes the place of the start when not even the whole staff could make the film.
         m_Start.Node.SetActive(Project.HasEnoughSpecialists(Studio.Staff));
         m_Hire.Node.SetActive(!m_Start.Node.ActiveSelf);
         m_Start.Interactable = m_Boost.Button.Interactable = isCovered;
@@ -119,7 +119,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
             category,
             Project));
 
-    /// <summary>What the chosen ones of a category can do.</summary>
+    /// <summary>Skill of those who are chosen in one category.</summary>
     private sealed class CinemaProjectTeamPanel : Component
     {
         private readonly Text m_Skill, m_Need;

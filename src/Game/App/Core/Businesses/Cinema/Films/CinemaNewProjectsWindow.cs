@@ -1,11 +1,10 @@
 namespace App.Core.Businesses;
 
-/// <summary>All films that can be made, below what the free people of the studio can do.</summary>
+/// <summary>Catalogue of all films, below what the free people of the studio can do.</summary>
 public sealed class CinemaNewProjectsWindow : StudioWindow
 {
     private readonly SkillStrip m_FreeSkills = new();
     private readonly Node m_Rows;
-    private readonly ScrollView m_Scroll;
     private readonly List<CinemaProjectPanel> m_Panels = [];
 
     public CinemaNewProjectsWindow()
@@ -16,16 +15,18 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
             Kit.Text(Look.Title).Says(Cinema.Texts, "movie/choose_film"),
             out var close,
             Kit.Column(12, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills"), m_FreeSkills.Node),
-            Kit.List(out m_Scroll, out m_Rows, 28));
+            Kit.List(out _, out m_Rows, 28));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         close.OnClick.Set(Close);
     }
 
-    public void Prepare(Cinema studio)
+    public override void UpdateInterface()
     {
-        Studio = studio;
-        m_Scroll.VerticalPosition = 1;
-        if (m_Panels.Count == 0) m_Panels.AddRange(studio.Films.Select(MakePanel));
+        // The films of all studios are the same.
+        if (m_Panels.Count == 0) m_Panels.AddRange(Studio.Films.Select(MakePanel));
+        var free = new CinemaResourcesInfo(Studio.Data.Employees);
+        m_FreeSkills.Show(category => free[category]);
+        foreach (var panel in m_Panels) panel.Show(free);
     }
 
     private CinemaProjectPanel MakePanel(CinemaProjectDto film)
@@ -35,15 +36,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
         return panel;
     }
 
-    public override void UpdateInterface()
-    {
-        var skills = new CinemaResourcesInfo(Studio.Data.Employees);
-        m_FreeSkills.Show(category => skills[category]);
-        // Each studio has films of its own; the panels show those of the first.
-        foreach (var panel in m_Panels) panel.Show(skills);
-    }
-
-    /// <summary>One film: what it pays, and the skill that it wants; what the free people cover is green.</summary>
+    /// <summary>Card of a film: what it pays, and the skill that it wants. What the free people cover is green.</summary>
     private sealed class CinemaProjectPanel : Component
     {
         private readonly CinemaProjectDto m_Film;
@@ -54,13 +47,13 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
             m_Film = film;
             Kit.Entry(out var button, 400, CinemaLook.FramedPoster(out var poster, 274),
                 [
-                    Kit.Text(Look.Heading, LocalizeStub.Localize(film.Name)),
+                    Kit.Text(Look.Heading).Says(Cinema.Texts, film.Name),
                     Kit.Row(16,
                         Kit.Text(Look.Label).Says(Cinema.Texts, "movie/pays"),
                         Kit.Text(Look.Heading.In(Look.Green), Money.Format(film.Price))),
                     Kit.Row(26, [.. Enum.GetValues<CinemaEmployeeCategory>().Select(category => Kit.Row(8,
                         Kit.Picture(CinemaLook.Person(CinemaLook.Face(category)), 76),
-                        Kit.Text(out m_Needs[(int)category], Look.Label, $"{film.Need(category)}")))]),
+                        Kit.Text(out m_Needs[(int)category], Look.Label, $"{film.Need(category)}")))]).Apart(16),
                 ]).Named(film.Name).Attach(this);
             poster.Sprite = CinemaLook.Poster(film.Icon);
             Button = button;

@@ -3,7 +3,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// <summary>A film that is being made: what it brings and when; it can be given up here.</summary>
+/// <summary>Running film: what it brings and when. It can be given up here.</summary>
 public sealed class CinemaProjectWindow : StudioWindow
 {
     private const float HeadHeight = 1500;
@@ -32,16 +32,16 @@ public sealed class CinemaProjectWindow : StudioWindow
             () => EventManagerWithContextClean.Trigger<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(Studio, m_Film)));
     }
 
-    public void Prepare(Cinema studio, CinemaProject film)
+    public void Prepare(CinemaProject film)
     {
-        (Studio, m_Film) = (studio, film);
+        m_Film = film;
         (m_Name.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), Money.Format(film.Price));
         m_Poster.Sprite = CinemaLook.Poster(film.Icon);
     }
 
     public override void UpdateInterface() => UpdateTime();
 
-    /// <summary>What has ended cannot be given up any more.</summary>
+    /// <summary>Closes once the film has ended: nobody gives up a finished film.</summary>
     public override void SecondUpdate()
     {
         if (m_Film.CheckCompletion(TimeMaster.UnixNow)) Close();

@@ -8,10 +8,10 @@ public sealed class CinemaProjectsDto
     [JsonProperty("projects")] public CinemaProjectDto[] Projects { get; private set; } = [];
 }
 
-/// <summary>A film that can be made: the skill it wants of each category, and how long it takes with each kind of actors.</summary>
+/// <summary>Film that can be made: the skill it wants in each category, and how long it takes with each kind of actors.</summary>
 public sealed class CinemaProjectDto
 {
-    /// <summary>Also the key of its title.</summary>
+    /// <summary>Name of the film, and the key of its title.</summary>
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
     [JsonProperty("actors")] public int Actors { get; private set; }
@@ -21,10 +21,10 @@ public sealed class CinemaProjectDto
     [JsonProperty("novice_time")] public long NoviceTime { get; private set; }
     [JsonProperty("experienced_time")] public long ExperiencedTime { get; private set; }
     [JsonProperty("expert_time")] public long ExpertTime { get; private set; }
-    /// <summary>In whole dollars.</summary>
+    /// <summary>Payment in whole dollars.</summary>
     [JsonProperty("profit")] public long Profit { get; private set; }
 
-    /// <summary>What it pays, in cents.</summary>
+    /// <summary>Payment in cents.</summary>
     public BigInteger Price => new BigInteger(Profit) * 100;
 
     public int Need(CinemaEmployeeCategory category) => category switch
@@ -41,7 +41,7 @@ public sealed class CinemaProjectDto
         return Enum.GetValues<CinemaEmployeeCategory>().All(category => skills[category] >= Need(category));
     }
 
-    /// <summary>The first free people beside those who were chosen, until the film has what it wants.</summary>
+    /// <summary>Adds the first free people to those who were chosen, until the film has what it wants.</summary>
     public List<IEmployee> ChooseCrew(IReadOnlyList<IEmployee> free, params IReadOnlyList<IEmployee> chosen)
     {
         List<IEmployee> crew = [.. chosen];
@@ -58,7 +58,7 @@ public sealed class CinemaProjectDto
         return crew;
     }
 
-    /// <summary>Only how many actors of each kind take part counts: the mean of their times, in whole seconds.</summary>
+    /// <summary>Seconds that the film takes: the mean of the times of all actors in the crew.</summary>
     public long CalculateProjectTime(IEnumerable<IEmployee> crew)
     {
         var (novices, experienced, experts) =
@@ -72,7 +72,7 @@ public sealed class CinemaProjectDto
     }
 }
 
-/// <summary>How much skill people have together, for each trade.</summary>
+/// <summary>Skill that people have together in each category.</summary>
 public sealed class CinemaResourcesInfo(IEnumerable<IEmployee> people)
 {
     private readonly ILookup<CinemaEmployeeCategory, long> m_Skills = people.ToLookup(one => one.Category, one => (long)one.Skill);
@@ -80,7 +80,7 @@ public sealed class CinemaResourcesInfo(IEnumerable<IEmployee> people)
     public long this[CinemaEmployeeCategory category] => m_Skills[category].Sum();
 }
 
-/// <summary>A film that is made, or waits for its money.</summary>
+/// <summary>Film that is being made, or waits to be collected.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class CinemaProject
 {
@@ -88,15 +88,15 @@ public sealed class CinemaProject
     public string Icon { get; init; } = "";
     public long StartDate { get; set; }
     public long EndDate { get; set; }
-    /// <summary>In whole dollars, as it was when the filming began.</summary>
+    /// <summary>Payment in whole dollars, as it was when the filming began.</summary>
     public long Payment { get; init; }
     public List<IEmployee> Employees { get; init; } = [];
     public bool IsCompleted { get; set; }
 
     public BigInteger Price => new BigInteger(Payment) * 100;
     public static BigInteger PriceOf(IEnumerable<CinemaProject> films) => films.Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Part of the filming that is done, from 0 to 1.</summary>
     public float ProgressAt(long now) => (float)(now - StartDate) / Math.Max(1, EndDate - StartDate);
-    /// <summary>Once finished it stays so, whatever the clock says.</summary>
+    /// <summary>Tells whether the film has ended. Once it has, it stays so, whatever the clock says.</summary>
     public bool CheckCompletion(long now) => IsCompleted |= now >= EndDate;
 }

@@ -4,7 +4,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// <summary>The films that are made, or those that wait to be collected. One alone is shown larger.</summary>
+/// <summary>Films that are being made, or those that wait to be collected.</summary>
 public sealed class CinemaProjectsWindow : StudioWindow
 {
     private const float Between = 36;
@@ -41,8 +41,6 @@ public sealed class CinemaProjectsWindow : StudioWindow
         });
     }
 
-    public void Prepare(Cinema studio) => Studio = studio;
-
     public override void UpdateInterface()
     {
         CinemaProject[] films = [.. m_IsFinished ? Studio.FinishedFilms : Studio.RunningFilms];
@@ -76,7 +74,7 @@ public sealed class CinemaProjectsWindow : StudioWindow
         EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio, [.. panels.Select(panel => panel.Film)]));
     }
 
-    /// <summary>Its poster, and below it what it pays and how long it still takes.</summary>
+    /// <summary>Card of a film: its poster, what it pays, and how long it still takes.</summary>
     private sealed class FilmPanel : Component
     {
         private const float Side = 40;
@@ -92,7 +90,7 @@ public sealed class CinemaProjectsWindow : StudioWindow
             Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(Side, Side), Spacing = 20, FillsAcross = true });
             Node.Holding(
                 Kit.Row(0, Align.Center, CinemaLook.FramedPoster(out m_Poster, 100).As(out m_Frame)),
-                Kit.Text(out m_Name, Look.Heading),
+                Kit.Paragraph(out m_Name, Look.Value, align: TextAlign.Left).High(140),
                 Kit.Text(out m_Payment, Look.Heading.In(isFinished ? Look.Green : Look.Gold)),
                 Kit.Column(10,
                     Kit.Row(16, Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold), Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
@@ -101,7 +99,7 @@ public sealed class CinemaProjectsWindow : StudioWindow
             Button = button;
         }
 
-        public static float HeightFor(float width, bool isFinished) => CinemaLook.PosterShape * (width - 2 * Side) + (isFinished ? 290 : 420);
+        public static float HeightFor(float width, bool isFinished) => CinemaLook.PosterShape * (width - 2 * Side) + (isFinished ? 350 : 480);
 
         public Button Button { get; }
         public CinemaProject Film { get; private set; } = new();

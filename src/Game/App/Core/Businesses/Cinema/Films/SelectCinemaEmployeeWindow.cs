@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// <summary>Free people of one trade: one by one, or several of a kind at once.</summary>
+/// <summary>Chooses free people of one category: one by one, or several of a kind at once.</summary>
 public sealed class SelectCinemaEmployeeWindow : StudioWindow
 {
     private const float TabsWidth = 680;
@@ -45,13 +45,12 @@ public sealed class SelectCinemaEmployeeWindow : StudioWindow
 
     public void Prepare(SelectCinemaEmployeeInfo info)
     {
-        (Studio, m_Info) = ((Cinema)info.Business, info);
+        m_Info = info;
         m_Title.Content = info.Title;
-        m_Needs.Show(trade => info.ProjectDto.Need(trade), info.Category);
+        m_Needs.Show(category => info.ProjectDto.Need(category), info.Category);
         m_Grid.ResetSorts();
         m_Grid.Show(info.Employees);
         foreach (var panel in m_Grid.Shown) panel.SetChosen(info.SelectedEmployees.Contains(panel.Employee!));
-        m_Grid.Scroll.VerticalPosition = 1;
         foreach (var panel in m_FastPanels)
         {
             panel.Node.SetActive(EmployeeCreator.Sample(panel.Kind).Category == info.Category);
@@ -70,7 +69,7 @@ public sealed class SelectCinemaEmployeeWindow : StudioWindow
         m_Skill.Color = skill >= need ? Look.Green : Look.Text;
     }
 
-    /// <summary>The first so many of a kind, however the list is sorted, and no others of it.</summary>
+    /// <summary>Takes the first ones of a kind as they were given, however the list is sorted, and no others of it.</summary>
     private void FastChooseEmployees(FastChooseCinemaEmployeesInfo info)
     {
         var taken = m_Grid.Employees.Where(one => one.GetType() == info.EmployeeType).Take(info.Count).ToHashSet();
@@ -89,7 +88,7 @@ public sealed class SelectCinemaEmployeeWindow : StudioWindow
     }
 }
 
-/// <summary>Takes so many of a kind at once.</summary>
+/// <summary>Takes several of a kind at once.</summary>
 public sealed class FastChooseCinemaEmployeePanel : Component
 {
     private readonly Text m_Most;

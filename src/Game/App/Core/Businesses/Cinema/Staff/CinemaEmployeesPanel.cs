@@ -3,11 +3,10 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>Everybody of one kind: how many, and what they cost an hour.</summary>
+/// <summary>Staff of one kind: how many, and what they cost an hour.</summary>
 public sealed class CinemaEmployeesPanel : Component
 {
     public const float Width = 407, Height = 334;
-    /// <summary>On the card of the staff.</summary>
     private static readonly Fill s_fill = new(new SKColor(0x30, 0x3C, 0x88), new SKColor(0x26, 0x30, 0x70));
 
     private readonly Text m_Count, m_Salary;

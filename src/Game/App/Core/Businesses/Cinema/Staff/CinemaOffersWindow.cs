@@ -2,7 +2,7 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// <summary>The people who would like to be hired. Every ten minutes others can be looked for.</summary>
+/// <summary>People who would like to be hired, and the button that looks for others.</summary>
 public sealed class CinemaOffersWindow : StudioWindow
 {
     private readonly Button m_Update;
@@ -23,12 +23,6 @@ public sealed class CinemaOffersWindow : StudioWindow
         close.OnClick.Set(Close);
         m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickCinemaOfferEmployeeSignal, EmployeeInfo>(new(Studio, panel.Employee!));
         m_Update.OnClick.Set(() => EventManagerWithContextClean.Trigger<UpdateOfferEmployeesSignal, IBusiness>(Studio));
-    }
-
-    public void Prepare(Cinema studio)
-    {
-        Studio = studio;
-        m_Grid.Scroll.VerticalPosition = 1;
     }
 
     public override void UpdateInterface()

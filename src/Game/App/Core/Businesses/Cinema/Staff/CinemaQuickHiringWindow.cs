@@ -3,7 +3,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// <summary>Several new people of a kind, for money: as many as there are places, and money.</summary>
+/// <summary>Hires several new people of a kind for money, as many as there are places.</summary>
 public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
 {
     private const int MaxCount = 100;
@@ -37,13 +37,13 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
     private BigInteger PriceOfOne => Studio.People[m_Type].HirePrice;
     private BigInteger Price => PriceOfOne * m_Count.Count;
 
-    public void Prepare(Cinema studio, Type kind)
+    public void Prepare(Type kind)
     {
-        (Studio, m_Type) = (studio, kind);
+        m_Type = kind;
         var person = EmployeeCreator.Sample(kind);
         m_Kind.Content = CinemaLook.KindName(kind);
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person));
-        m_Capacity.Content = TranslationManager.Format("movie/buy_team", Cinema.Texts, studio.FreePlaces, MaxCount);
+        m_Capacity.Content = TranslationManager.Format("movie/buy_team", Cinema.Texts, Studio.FreePlaces, MaxCount);
         Choose(0);
     }
 

@@ -4,10 +4,10 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>Invents people. Nobody has the name of another before all names were used, and the first name tells the face.</summary>
+/// <summary>Invents people. Each name is used once before any comes again, and the first name tells the face.</summary>
 public sealed class EmployeeCreator(CinemaEmployeeNamesDto names, CinemaEmployeesDto employees)
 {
-    /// <summary>The six kinds, as they stand in the studio.</summary>
+    /// <summary>Kinds of people in the order of the studio's window.</summary>
     public static readonly Type[] Kinds =
         [typeof(NoviceActor), typeof(ExperiencedActor), typeof(ExpertActor), typeof(ProductionDesigner), typeof(Director), typeof(Screenwriter)];
 
@@ -73,7 +73,7 @@ public sealed class CinemaEmployeeDto
     [JsonProperty("max_salary")] public int MaxSalary { get; private set; }
     [JsonProperty("hire_price"), JsonConverter(typeof(DollarsConverter))] public BigInteger HirePrice { get; private set; }
 
-    /// <summary>The mean salary, for the mean skill.</summary>
+    /// <summary>Salary that goes with a skill: the mean one for the mean skill.</summary>
     public long SalaryOf(int skill) => (long)Math.Round(new decimal((float)(MinSalary + MaxSalary) / ((float)(MinSkill + MaxSkill) / skill)));
 }
 

@@ -2,7 +2,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// <summary>People side by side, with the strip that sorts them. Few are shown larger.</summary>
+/// <summary>People side by side, and the strip that sorts them. The fewer, the larger.</summary>
 public sealed class EmployeeGrid
 {
     private const float Width = 1440 - 2 * Look.Margin, Across = 31, Down = 28;
@@ -12,7 +12,7 @@ public sealed class EmployeeGrid
     private readonly ShortList<EmployeePanel> m_Panels;
     private readonly SortStrip<IEmployee> m_Sorts;
 
-    /// <summary>`beside`: so much of the page's width is left beside the strip; it shows icons then.</summary>
+    /// <summary>With something `beside` the strip, so wide, its choices are icons.</summary>
     public EmployeeGrid(float foot, bool isChoice = false, float beside = 0)
     {
         m_IsChoice = isChoice;
@@ -20,8 +20,7 @@ public sealed class EmployeeGrid
             .By("movie/pay", employee => employee.Salary, beside > 0 ? MaterialIconKind.CurrencyUsd : null)
             .By("movie/skill", employee => employee.Skill, beside > 0 ? MaterialIconKind.Star : null);
         m_Sorts.OnChanged = () => Show(Employees);
-        List = Kit.List(out var scroll, out var rows);
-        Scroll = scroll;
+        List = Kit.List(out _, out var rows);
         // The light of who is chosen reaches above the first row.
         List.Get<Mask>()!.Padding = new Edges(-Look.Margin, -Look.Gap / 2);
         m_Grid = rows.Add(new Node("People").As(out var cells)).Attach(new Grid { Spacing = new(Across, Down), Padding = new Edges(0, 26, 0, foot) });
@@ -35,13 +34,12 @@ public sealed class EmployeeGrid
 
     public Node Sorts => m_Sorts.Node;
     public Node List { get; }
-    public ScrollView Scroll { get; }
     public Action<EmployeePanel> OnTap { get; set; } = _ => { };
-    /// <summary>As they were given, in no order of their own.</summary>
+    /// <summary>The people as they were given, before they are sorted.</summary>
     public IReadOnlyList<IEmployee> Employees { get; private set; } = [];
     public IEnumerable<EmployeePanel> Shown => m_Panels.Shown;
 
-    /// <summary>No choice is lit in the strip. The order that was chosen may stay.</summary>
+    /// <summary>Puts out the choice in the strip. The order itself may stay.</summary>
     public void ResetSorts(bool keepsOrder = false) => m_Sorts.Reset(keepsOrder);
 
     public void Show(IReadOnlyList<IEmployee> employees)

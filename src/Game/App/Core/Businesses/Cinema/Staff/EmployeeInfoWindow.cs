@@ -36,13 +36,13 @@ public sealed class EmployeeInfoWindow : StudioWindow
         });
     }
 
-    public void Prepare(Cinema studio, IEmployee employee)
+    public void Prepare(IEmployee employee)
     {
-        (Studio, m_Employee) = (studio, employee);
+        m_Employee = employee;
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee));
         (m_Name.Content, m_Kind.Content) = (CinemaLook.Name(employee), CinemaLook.KindName(employee.GetType()));
         (m_Skill.Content, m_Salary.Content) = ($"{employee.Skill}", Money.Format(new BigInteger(employee.Salary) * 100));
-        m_Main.Interactable = m_IsOffer ? studio.FreePlaces > 0 : !employee.InProject;
+        m_Main.Interactable = m_IsOffer ? Studio.FreePlaces > 0 : !employee.InProject;
         m_InProject.SetActive(employee.InProject);
     }
 }

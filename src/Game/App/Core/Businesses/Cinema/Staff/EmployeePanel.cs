@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 /// <summary>One person: the face, the skill, the wages.</summary>
 public sealed class EmployeePanel : Component
 {
-    /// <summary>Below the picture.</summary>
+    /// <summary>Height of what stands below the picture.</summary>
     public const float AboutHeight = 246;
 
     private static readonly SkiaSharp.SKColor s_chosen = new(0xFF, 0xE2, 0xB8);
@@ -35,7 +35,7 @@ public sealed class EmployeePanel : Component
     public IEmployee? Employee { get; private set; }
     public bool IsChosen { get; private set; }
 
-    /// <summary>A wide one has room for the profession.</summary>
+    /// <summary>Fills the card; a wide one has room for the profession.</summary>
     public void Show(IEmployee employee, bool isWide)
     {
         Employee = employee;

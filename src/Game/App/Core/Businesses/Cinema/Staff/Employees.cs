@@ -6,18 +6,18 @@ namespace App.Core.Businesses;
 /// <summary>Somebody who works for a studio, or would like to.</summary>
 public interface IEmployee
 {
-    /// <summary>Of the kind in the configuration.</summary>
+    /// <summary>Key of the kind in the configuration.</summary>
     string DtoKey { get; }
-    /// <summary>Of the kind's name, for several of them.</summary>
+    /// <summary>Key of the text that names several of the kind.</summary>
     string LocalizedKey { get; }
     CinemaEmployeeCategory Category { get; }
     string FirstName { get; }
     string SecondName { get; }
-    /// <summary>Whole dollars an hour.</summary>
+    /// <summary>Salary of an hour, in whole dollars.</summary>
     long Salary { get; }
     int Skill { get; }
     string Icon { get; }
-    /// <summary>Works on a film.</summary>
+    /// <summary>Set while the person works on a film.</summary>
     bool InProject { get; set; }
     void Init(string firstName, string secondName, long salary, int skill, string icon);
 }

@@ -2,14 +2,14 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// <summary>Everybody of one kind who works for the studio.</summary>
+/// <summary>Staff of one kind.</summary>
 public sealed class EmployeesWindow : StudioWindow
 {
     private readonly Text m_Title;
     private readonly Node m_Nothing;
     private readonly EmployeeGrid m_Grid = new(foot: 380);
     private Type m_Kind = typeof(NoviceActor);
-    /// <summary>The order that the player chose stays until he closes the window by its own button.</summary>
+    /// <summary>Set unless the player closed the list by its own button.</summary>
     private bool m_KeepsOrder;
 
     public EmployeesWindow()
@@ -32,14 +32,13 @@ public sealed class EmployeesWindow : StudioWindow
         m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickEmployeeSignal, EmployeeInfo>(new(Studio, panel.Employee!));
     }
 
-    public void Prepare(Cinema studio, Type kind)
+    public void Prepare(Type kind)
     {
-        (Studio, m_Kind) = (studio, kind);
+        m_Kind = kind;
         m_Title.Content = CinemaLook.KindName(kind);
         m_Nothing.GetInChildren<Image>()!.Sprite = CinemaLook.Person(EmployeeCreator.Sample(kind));
         m_Grid.ResetSorts(m_KeepsOrder);
         m_KeepsOrder = true;
-        m_Grid.Scroll.VerticalPosition = 1;
     }
 
     public override void UpdateInterface()
