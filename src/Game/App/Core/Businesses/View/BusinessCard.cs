@@ -57,23 +57,12 @@ public class BusinessCard : Component
         (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? s_raided : Look.Sky);
     }
 
-    /// <summary>For a kind that tells a second sum.</summary>
+    /// <summary>Puts a second sum where the bar stands otherwise.</summary>
     protected void PutInPlaceOfBar(Node node)
     {
         m_Progress.Node.Parent!.Add(node);
         m_Progress.Node.SetActive(false);
     }
-
-    /// <summary>Shows what will lie ready, and when, in place of the income. The bar shows how far the next of it is.</summary>
-    protected void ShowComing(BigInteger sum, string time, float progress)
-    {
-        m_Progress.Value = progress;
-        m_AnHour.SetActive(false);
-        (m_Income.Content, m_Income.Color) = (TranslationManager.Format("business/coming", "business", Money.FormatWithStrip(sum), time), Look.Gold);
-    }
-
-    /// <summary>The steps in which one sees the bar move.</summary>
-    public static int StepOf(float? progress) => (int)(200 * (progress ?? 0));
 
     public virtual void Show(IShownBusiness business)
     {
