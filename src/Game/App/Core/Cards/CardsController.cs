@@ -160,7 +160,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
 
     private void UpdateMainCard()
     {
-        // In place of a card that the game does not know stands the first one.
+        // The first card stands in for one that the game does not know.
         if ((m_Cards.GetValueOrDefault(m_Data.CurrentCard) ?? m_Cards.GetValueOrDefault(m_Dto.CurrentCardIndex)) is not { } card) return;
         m_MainCardView.SetCard(card);
         m_MainCardView.PlayerName = m_Data.CardName == "" ? card.GetCardType() : m_Data.CardName;
@@ -233,8 +233,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
             UnlockCard(card.GetID());
             last = card;
         }
-        // The first card is no news: a new player has it already.
-        if (last != null && last.GetID() != m_Dto.CurrentCardIndex)
+        if (last != null)
             m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(
                 new TopPushPanelConfig(TranslationManager.TranslateRaw("card/head", CardsConstants.LocalizationKey),
                 TranslationManager.Format("card/available", CardsConstants.LocalizationKey, last.GetCardType()),

@@ -11,7 +11,7 @@ public static class ItemsConstants
         AntiquesName = "antiques", WatchesName = "watches", CulturalSitesName = "cultural_sites";
     public const string NftRaccoonName = "raccoon", NftRobotName = "robot";
     public const string ItemDefaultTierName = "default";
-    private const string IconPrefix = "icon_items_";
+    public const string IconPrefix = "icon_items_";
     /// <summary>Colours of a price in the windows: it can be paid, or not.</summary>
     public static readonly SKColor DefaultTextColor = new(0x46, 0xAE, 0xFF), AlertTextColor = new(0xFF, 0x3C, 0x56);
     /// <summary>Text table that all groups share.</summary>

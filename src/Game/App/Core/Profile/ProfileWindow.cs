@@ -65,13 +65,8 @@ public sealed partial class ProfileWindow : Component
     public void UpdateInviteReferralButtonStatus(bool isOfferActive) => m_InviteReferralButton.Node.SetActive(isOfferActive);
     public AlertTabs AlertTabs { get; }
 
-    /// <summary>A loss has its minus in front, as on all screens.</summary>
-    private static void SetFormattedText(Text text, BigInteger value)
-    {
-        var sum = BigInteger.Abs(value);
-        text.Content = (value.Sign < 0 ? "-" : "")
-            + (sum < s_million ? Money.Format(sum) : Money.Short(sum));
-    }
+    private static void SetFormattedText(Text text, BigInteger value) =>
+        text.Content = BigInteger.Abs(value) < s_million ? Money.Format(value) : Money.Short(value);
 
     private static void SetTextWithConditionalColor(Text text, BigInteger value)
     {

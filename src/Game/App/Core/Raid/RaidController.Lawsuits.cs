@@ -103,6 +103,13 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         StartRaid(raid.Enemy);
     }
 
+    /// <summary>Returns what a heist cost: the lawsuit, and the revenge.</summary>
+    private void GiveBack(EnemyPlayerInfo enemy)
+    {
+        m_LawsuitCurrencyController.Add(1, skipMaxValue: true);
+        if (m_Data.Raids.Find(raid => raid.Enemy == enemy) is { } raid) raid.WasRevenge = false;
+    }
+
     /// <summary>The first heist explains itself.</summary>
     private void StartRaid(EnemyPlayerInfo enemy)
     {

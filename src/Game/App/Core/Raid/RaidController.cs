@@ -91,6 +91,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
         m_Button.Init(ClickerLevel);
         m_RaidCoreController.EnemyInsuranceChance = m_Data.EnemyInsuranceChance;
         m_RaidCoreController.OnGetReward += reward => m_Data.Received += reward;
+        m_RaidCoreController.OnBrokenOff += GiveBack;
         CheckRestore();
         ShowClaims();
         Subscribe();
@@ -165,8 +166,6 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 
     private void OpenRaidView()
     {
-        // A heist is not left in the middle.
-        if (m_RaidCoreController.IsPlaying) return;
         m_View.Open(ShowRaids);
         m_View.AfterOpen();
         m_Data.MainWindowAlertShown = true;

@@ -53,6 +53,8 @@ public class CardsTests : IDisposable
     [Fact]
     public void A_balance_that_was_reached_once_wins_its_cards()
     {
+        // The first one is no news.
+        Assert.False(m_game.Until(() => m_game.Shows("for your profile"), 5));
         m_game.Get<SoftCurrencyController>().Add(99_999_99);
         Assert.False(Card(Copper).IsAvailable);
         m_game.Get<SoftCurrencyController>().Add(999_900_01);

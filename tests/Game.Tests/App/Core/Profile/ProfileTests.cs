@@ -28,13 +28,13 @@ public class ProfileTests
     }
 
     [Fact]
-    public void A_loss_has_its_minus_in_front()
+    public void A_loss_has_its_minus_before_the_figure()
     {
         using var game = new GameDriver();
         game.Play();
         game.Tap("ProfileToggle");
         game.Get<ProfileWindow>().UpdateEarnings(new ProfileInfo { BusinessEarnings = -99_782_26, DividendsEarnings = -2_500_000_00 });
-        Assert.True(game.Shows("-$ 99 782,26"));
-        Assert.True(game.Shows("-$ 2.5 M"));
+        Assert.True(game.Shows("$ -99 782,26"));
+        Assert.True(game.Shows("$ -2.5 M"));
     }
 }

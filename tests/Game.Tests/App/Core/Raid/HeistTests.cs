@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Raid;
+using App.Core.Raid.Signal;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
@@ -111,6 +112,26 @@ public sealed class HeistTests : IDisposable
         m_game.Restart();
         m_game.Play();
         Assert.Equal(3, Lawsuits);
+
+        Data.Raids.Add(new RaidInfo { Enemy = { Name = "SafeCat" }, IsFinePaid = true });
+        m_game.Walk("Raids", "Revenge", "Yes", "Safe 1");
+        m_game.Restart();
+        m_game.Play();
+        Assert.Equal((3, false), (Lawsuits, Data.Raids[0].WasRevenge));
+    }
+
+    [Fact]
+    public void A_raid_in_the_middle_of_a_heist_can_be_looked_at()
+    {
+        m_game.Walk("Attack", "Safe 1");
+        EventManagerWithContextClean.Trigger<StartPlayerRaidSignal, RaidInfo>(new RaidInfo { Enemy = { Name = "SafeCat" } });
+        Assert.True(m_game.Until(() => m_game.Shows("Somebody broke in"), 30));
+        m_game.Walk("Somebody broke in. Tap to see what happened.");
+        Assert.True(m_game.Shows("SafeCat"));
+        m_game.Walk("Close");
+        OpenSafes();
+        m_game.Walk("Get");
+        Assert.Null(Heist.GameField);
     }
 
     [Fact]

@@ -18,14 +18,13 @@ public abstract class CardView : Component, ICardView
     protected CardView(string name)
     {
         Node.Named(name);
-        m_Face = Kit.ButtonFrame(out var face, Look.CardFill, Height, Radius, Shadow.Soft(20)).Named("Card").Sized(Width, Height).Holding(
+        m_Face = Kit.Frame(Look.CardFill, Radius, 20, catchesTaps: true).Named("Card").Sized(Width, Height).Holding(
             Kit.Frame(s_dusk, Radius).Named("Locked").Fills().Holding(
                 Kit.Frame(Look.PlainFill, 64, 12)
                     .Square(128)
                     .At(0.5f, 0.5f)
                     .Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))).As(out m_LockedPanel),
             Kit.Text(out m_TypeText, Look.Value).AtBottom(90, 46, 48));
-        face.OnClick.Set(UseAsMain);
         UseButton = Kit.Button(out var use, out var label, ButtonStyle.Plain with { Height = SmallButton })
             .Named("Use")
             .Says(CardsConstants.LocalizationKey, "card/use")

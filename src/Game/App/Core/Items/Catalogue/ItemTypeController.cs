@@ -136,7 +136,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         if (GetItemConfig(itemGroup, itemName) is not { IsExist: true, Object: { } item }) return false;
         // A hidden thing cannot be bought: it is a present, also when it comes back after a restore.
         if (item.Data.IsHidden) item.Data.OfferType ??= Present;
-        // It can be seen and used from now on, wherever it came from.
+        // A present can be seen and used from now on, wherever it came from.
         (item.Data.IsPurchased, item.Data.IsHidden, item.Data.IsLocked, item.Data.CustomCallback) = (true, false, false, null);
         if (item.Data.IsOfOffer && MarksPresents) m_AlertController.SetItemNewAlertConditionStatus(item.Data);
         Refresh(itemGroup);
@@ -207,12 +207,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     private void BuyItem(ItemConfig item)
     {
-        if (item.Data.IsPurchased) return;
-        if (!item.Currency.Spend(item.Data.Price))
-        {
-            BuyWindow.AllowAgain();
-            return;
-        }
+        if (item.Data.IsPurchased || !item.Currency.Spend(item.Data.Price)) return;
         item.Data.IsPurchased = true;
         Refresh(item.GroupName);
         BuyWindow.Close();
@@ -223,8 +218,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     private void SellItem(ItemConfig item)
     {
-        // A thing of an offer could not be bought again.
-        if (!item.Data.IsPurchased || item.Data.IsOfOffer) return;
+        if (!item.Data.IsPurchased) return;
         item.Currency.Add(item.PriceWithAppliedTax);
         // After a sale the group has no current thing, whichever was sold.
         Data.CurrentItems.Remove(item.GroupName);
@@ -236,7 +230,6 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
 
     public void SetCurrentItem(ItemConfig item)
     {
-        if (!item.Data.IsPurchased) return;
         Data.CurrentItems[item.GroupName] = item.Data;
         Refresh(item.GroupName);
         SellWindow.ConfigureView(item);

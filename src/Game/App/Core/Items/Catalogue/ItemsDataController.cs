@@ -23,7 +23,7 @@ public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTyp
     }
 
     private ItemData CreateItemData(string group, ItemDto dto) =>
-        new() { ItemName = dto.Name, IconName = ItemsConstants.GetItemIconName(type, group, dto.Name), IsLocked = true };
+        new() { ItemName = dto.Name, IconName = $"{ItemsConstants.IconPrefix}{group}_{dto.Name}", IsLocked = true };
 
     /// <summary>An offer that runs shows its things again.</summary>
     private void HideOfferItems()

@@ -20,7 +20,6 @@ public sealed class RaidCoreController : Component, IControlEntity
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IncomeController m_IncomeController = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
-    [Inject] private LawsuitCurrencyController m_LawsuitCurrencyController = null!;
     [Inject] private PaidShortcut m_Shortcut = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IAnalyticsEventsRaid m_AnalyticsEventsRaid = null!;
@@ -38,6 +37,8 @@ public sealed class RaidCoreController : Component, IControlEntity
     public int EnemyInsuranceChance { get; set; }
     /// <summary>Raised with what the player took.</summary>
     public event Action<BigInteger>? OnGetReward;
+    /// <summary>Raised when the game is closed before the first find: the heist did not take place.</summary>
+    public event Action<EnemyPlayerInfo>? OnBrokenOff;
 
     public bool CanStart => m_Core is { Rewards.Count: > 0 } && !IsPlaying;
     /// <summary>Field of the running heist, until its reward is taken.</summary>
@@ -138,7 +139,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     protected override void OnCreated() => Runtime.Closing.Add(PayOnClosing);
     protected override void OnDestroyed() => Runtime.Closing.Remove(PayOnClosing);
 
-    /// <summary>Pays what was found when the game is closed in a heist. Before the first find the lawsuit comes back.</summary>
+    /// <summary>Pays what was found when the game is closed in a heist.</summary>
     private void PayOnClosing()
     {
         if (!IsPlaying) return;
@@ -146,7 +147,7 @@ public sealed class RaidCoreController : Component, IControlEntity
         else
         {
             GameField = null;
-            m_LawsuitCurrencyController.Add(1, skipMaxValue: true);
+            OnBrokenOff?.Invoke(m_Enemy);
         }
         m_DataManager.SaveByExit();
     }

@@ -54,6 +54,8 @@ public sealed class RaidButton : Component, IFocusListener
 
     public void OnFocus(bool hasFocus)
     {
-        if (!hasFocus && m_Hint.ActiveSelf) HideHint();
+        if (hasFocus) return;
+        StopAllTasks();
+        m_Hint.SetActive(false);
     }
 }

@@ -45,7 +45,7 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
             : TranslationManager.Format("raid/m_1", "raid", passed / TimeSpan.SecondsPerMinute);
     }
 
-    public void SetValue(CurrencyValueInfo lawsuits) => m_Revenge.Interactable = lawsuits.Value > 0 || lawsuits.IsInfinity;
+    public void SetValue(CurrencyValueInfo lawsuits) => m_Revenge.Interactable = lawsuits.Value > 0;
 
     protected override void OnStarted()
     {
