@@ -113,7 +113,7 @@ public class CardsTests : IDisposable
         {
             m_game.Tap(reward);
             Assert.True(m_game.Until(() => m_game.Shows("Leave without the reward"), 1));
-            // It waits in its place below the break.
+            // The button waits in its place below the break.
             Assert.True(reward.ActiveInHierarchy);
             m_game.Pass(11);
         }

@@ -157,7 +157,7 @@ public class ItemsTests : IDisposable
         Assert.True(m_game.Shows("My cars"));
     }
 
-    /// <summary>It can still be shown and sold.</summary>
+    /// <summary>An old thing can still be shown and sold.</summary>
     [Fact]
     public void What_the_game_no_longer_sells_stays_his()
     {
@@ -214,7 +214,7 @@ public class ItemsTests : IDisposable
             m_game.Walk("opera_house");
             var pages = m_game.Find("Pages")!;
             Assert.Equal(0, pages.AnchoredPosition.X);
-            // It goes on by itself.
+            // The pictures change by themselves.
             m_game.Pass(12);
             Assert.NotEqual(0, pages.AnchoredPosition.X);
             m_game.Press(Engine.Key.Escape);
@@ -286,13 +286,13 @@ public class ItemsTests : IDisposable
         Merge(new ItemDto { Name = "c", Price = 1 }, new ItemDto { Name = "a", Price = 9, Tier = "legend", IsHidden = true });
         Assert.Equal(["a", "b", "c"], data.ItemGroups["cars"].Items.Select(item => item.ItemName));
         Assert.True(a is { Price.IsOne: false, ItemTier: "sport", OfferType: "Cards", IsHidden: false } && a.Price == 9);
-        // Its offer is over, and nobody sells it any more.
+        // The offer of "b" is over, and nobody sells it any more.
         Assert.True(b.IsHidden);
 
         b.IsPurchased = true;
         var now = Merge(new ItemDto { Name = "a" });
         Assert.Equal(3, now.ItemsOf("cars").Count);
-        // It is hidden and owned.
+        // What is hidden and owned is no part of the total.
         Assert.Equal((2, 2), (now.PurchasedGroupCount("cars"), now.TotalGroupCount("cars")));
 
         ItemsDataController Merge(params List<ItemDto> items)

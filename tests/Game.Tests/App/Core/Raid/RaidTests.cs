@@ -173,7 +173,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((0, 2), (Data.Loss, Data.Raids.Count));
     }
 
-    /// <summary>As the insurance, an endless time (in hours) and the incomes that can be locked have it.</summary>
+    /// <summary>Each letter of the `plan` is a raid: in the safe hours (i), held off by an insurance (u), or one that locks an income (l).</summary>
     [Theory]
     [InlineData(3, 0, 2, "uuull")]
     [InlineData(0, 0, 3, "lll")]
@@ -186,7 +186,7 @@ public sealed class RaidTests : IDisposable
         if (insurances > 0) Insurance.Add(insurances);
         foreach (var income in m_game.Game.Scenes.FindAll<IRaidEntity>(includeInactive: true).Skip(incomes).ToArray()) m_game.Raid(income, Day, 1);
         Assert.Matches($"^{plan}$".Replace("[i+]", "i+"), string.Concat(Planned.Select(raid => !raid.WasInsurance ? 'l' : raid.SpendInsurance ? 'u' : 'i')));
-        // Of this one the player is told when he is away.
+        // The player who is away is told of the last one that insurance covers.
         Assert.Equal(Planned.FindLast(raid => raid.WasInsurance)?.RaidDate ?? 0, m_game.Get<RaidBotController>().GetLastInsuranceRaidDate().Object);
         for (var i = 0; i < Planned.Count; i++)
         {

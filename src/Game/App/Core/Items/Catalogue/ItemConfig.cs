@@ -25,7 +25,7 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
     public SKColor BackgroundColor { get; private set; } = Look.Violet;
     /// <summary>Picture behind a thing that an offer has brought.</summary>
     public Sprite? Background { get; private set; }
-    /// <summary>Instead of the usual card, for what an offer has brought.</summary>
+    /// <summary>Card of a thing that an offer has brought, in place of the usual one.</summary>
     public Sprite? PanelSprite { get; private set; }
     public SKColor? GlowColor { get; private set; }
     /// <summary>The bank card that its offer brings as well.</summary>

@@ -40,7 +40,7 @@ public sealed class ItemPanelView : PooledView
         m_CardImage = m_Card.Get<Panel>()!;
         Node.Holding(
             Kit.Check().Free().Hidden().As(out m_PurchasedIcon).At(1, 0, -34, 24),
-            // It goes for good once the player has had the money for the thing.
+            // The lock goes for good once the player has had the money for the thing.
             Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 120), new(0x0B, 0x10, 0x26, 200)), Look.CardRadius).Free().Named("Locked").Hidden().As(out m_LockedState)
                 .Fills()
                 .Holding(Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))),

@@ -35,7 +35,7 @@ public sealed class RaidBotController : Component, IFocusListener, IRaidBotNotif
     public int FocusOrder => -200;
 
     public Result<long> GetLastInsuranceRaidDate() =>
-        m_Config != null && m_Data.Raids.FindLast(raid => raid.WasInsurance) is { } last ? new(last.RaidDate, true) : default;
+        m_Config is { Enabled: true } && m_Data.Raids.FindLast(raid => raid.WasInsurance) is { } last ? new(last.RaidDate, true) : default;
 
     public void Init(RaidDto config, EnemyNames names)
     {

@@ -68,7 +68,7 @@ public sealed partial class RaidView
             Kit.Scene(AssetCatalog.Picture("info_RaidsMain_1"), Look.Violet, 960),
             Kit.Paragraph(Look.Body).Says("raid", "raid/none")).As(out m_Empty));
         Node.Holding(Kit.Footer(
-            // It stands above the place of the tabs, so that a tap meant for them attacks nobody.
+            // The button stands above the place of the tabs, so that a tap meant for them attacks nobody.
             Kit.Button(out var attack, ButtonStyle.Sell with { Height = 210 }, icon: MaterialIconKind.SwordCross).Named("Attack").Says("raid", "raid/attack"),
             Kit.Row(36,
                 Kit.Picture(AssetCatalog.Picture("raid-mask"), 210),
