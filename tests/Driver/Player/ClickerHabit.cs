@@ -11,6 +11,13 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
 
     public override IEnumerable<Wish> Wishes => m_clicker.Level + 1 < m_data.Levels.Count
         ? [new($"clicker level {m_clicker.Level + 2}", m_data.Levels[m_clicker.Level].PriceInCents, Player.GainOfTapping(m_clicker.Level + 1),
-            () => Do("ClickerToggle", "Upgrade"))]
+            Upgrade)]
         : [];
+
+    /// <summary>The first levels are bought before there are any tabs.</summary>
+    private void Upgrade()
+    {
+        if (Player.Sees("ClickerToggle")) Do("ClickerToggle");
+        Do("Upgrade");
+    }
 }

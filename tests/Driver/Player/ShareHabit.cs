@@ -40,7 +40,8 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
 
     private void Trade(string company, string way)
     {
-        Do("InvestmentsToggle", "StocksToggle", company, way, "Max", "Trade");
+        var list = way == "Sell" ? "Filter 2" : "Filter 1"; // shares are sold from the list of his own
+        Do("InvestmentsToggle", "StocksToggle", list, company, way, "Max", "Trade");
         Player.CloseWindows();
     }
 }

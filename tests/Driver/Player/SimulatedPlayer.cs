@@ -163,7 +163,7 @@ public sealed class SimulatedPlayer : Hands
     public void Take(string shortcut)
     {
         Do(shortcut);
-        if (Sees("SkipItUsePanel/Yes")) Do("SkipItUsePanel/Yes");
+        if (Game.Find("SkipItUsePanel/Blocker") != null) Do("Yes");
         for (var ads = Game.Get<AdsController>(); ads.IsShowing;) Wait(1);
         Note(shortcut);
     }
