@@ -129,10 +129,14 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Insurance_that_was_paid_for_before_the_game_was_closed_protects_at_the_next_start()
+    public void Insurance_that_comes_late_protects_and_takes_nothing_from_hours_that_run()
     {
-        var store = Play(leftOver: "quorvi.insurance_long");
-        Assert.InRange(m_game.Get<InsuranceCurrencyController>().InfinityEndDate - m_game.Host.UtcNow.ToUnixTimeSeconds(), 8 * 3600 - 60, 8 * 3600);
+        var store = Play(leftOver: "quorvi.insurance_medium");
+        foreach (var (late, hours) in new[] { ("quorvi.insurance_short", 4), ("quorvi.insurance_long", 8) })
+        {
+            store.Sell(late);
+            Assert.InRange(m_game.Get<InsuranceCurrencyController>().SecondsLeft, hours * 3600 - 60, hours * 3600);
+        }
         Assert.Empty(store.Open);
     }
 

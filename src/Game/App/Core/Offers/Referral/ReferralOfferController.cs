@@ -197,7 +197,7 @@ public sealed class ReferralOfferController
     private void GetRewards()
     {
         if (!IsRewardReady) return;
-        m_Data.OfferShowedOnCooldownEndDate = true;
+        Deactivate(m_Offer!);
         m_ProgressPopup.Close();
         (m_Data.Status, m_Data.AreRewardsReceived) = (OfferStatus.Wasted, true);
         m_RewardResolver.Collect(m_Offer!.Dto.Rewards!);

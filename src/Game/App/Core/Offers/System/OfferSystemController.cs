@@ -149,7 +149,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         offer.IsShown = false;
         if (offer.Data is ICooldownOfferData data) data.PopupCooldownEndDate = 0;
         offer.Controller.Deactivate(offer);
-        Log.Info(null, $"OfferSystemController: offer deactivated - {offer.Key}");
+        Log.Info(null, $"OfferSystemController: offer deactivated - {offer.Key})");
     }
 
     private void CompleteDuration(Offer offer, long now)

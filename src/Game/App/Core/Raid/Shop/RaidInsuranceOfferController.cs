@@ -42,11 +42,12 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
     public bool TryGrant(InappKey product)
     {
         if (Array.Find(RaidPack.Insurances, pack => pack.InappId == product.ID) is not { } pack) return false;
-        Protect(pack);
+        // What comes late takes nothing from what runs: nobody was asked.
+        Protect(pack, atLeast: m_InsuranceCurrencyController.SecondsLeft);
         return true;
     }
 
     /// <summary>Starts safe hours in place of those that still run.</summary>
-    private void Protect(RaidPack pack) =>
-        m_InsuranceCurrencyController.StartInfinity(pack.Amount * TimeSpan.SecondsPerHour, canBuyInfinity: false, setToMaxValue: true);
+    private void Protect(RaidPack pack, long atLeast = 0) => m_InsuranceCurrencyController.StartInfinity(
+        Math.Max(pack.Amount * TimeSpan.SecondsPerHour, atLeast), canBuyInfinity: false, setToMaxValue: true);
 }

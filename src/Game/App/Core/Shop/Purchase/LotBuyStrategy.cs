@@ -33,7 +33,7 @@ public sealed class LotBuyStrategy : Component, ILeftOverReceiver
             m_RewardResolver.Collect(reward);
             completeCallback?.Invoke(reward);
         });
-        else Log.Error(null, $"product {product.Name} gives nothing");
+        else Log.Error(null, "I cant give u unknown reward");
     }
 
     public bool TryGrant(InappKey key)

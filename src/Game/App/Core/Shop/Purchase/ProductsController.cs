@@ -29,7 +29,6 @@ public sealed class ProductsController : Component
     /// <summary>Seconds until the product can be had again.</summary>
     public long GetSecondsToWait(int productId) => InStore(productId)?.SecondsToWait ?? 0;
 
-
     /// <summary>Price as the store writes it; while the store cannot be asked, as the game does. `ownPrice` names the price reference of an offer.</summary>
     public string GetProductPrice(int productId, int ownPrice = 0)
     {

@@ -26,14 +26,6 @@ public sealed partial class ShopWindow : WindowView
         SetPage(0);
     }
 
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        // Without offers above them the tickets have the page for themselves.
-        m_Tickets.Spread(!OffersPlace.ActiveSelf);
-        foreach (var lot in m_Tickets.Lots) lot.StageHeight = OffersPlace.ActiveSelf ? 430 : 340;
-    }
-
     public void ShowExpansionInfo() => m_ExpansionInfo.ShowPanel();
 
     public override bool TryGoBack()
