@@ -30,7 +30,7 @@ public static class FirstDayShots
             for (var i = 0; i < 50; i++) game.Tap("Tap");
             game.Pass(2);
         }),
-        Hint("quests", game => { }),
+        Hint("quests", game => { }, level: 2),
         Hint("save", game => { }),
         Hint("business", game => Earn(game, 1000)),
         Hint("business", game => { Earn(game, 1000); game.Tap("BusinessesToggle"); }) with { Name = "tutorial-business-open" },
@@ -103,13 +103,13 @@ public static class FirstDayShots
     }
 
     /// <summary>A hint of the first hour, all others being done.</summary>
-    private static Shot Hint(string step, Action<GameDriver> play) => Shot.New($"tutorial-{step}", game =>
+    private static Shot Hint(string step, Action<GameDriver> play, int level = 5) => Shot.New($"tutorial-{step}", game =>
     {
         foreach (var (key, progress) in game.Get<TutorialData>().Steps)
             if (key != step) progress.Complete();
         game.Restart();
         game.Play();
-        Level(game, 5);
+        Level(game, level);
         Purse.Hold(game, 120_00);
         play(game);
         game.Pass(2);

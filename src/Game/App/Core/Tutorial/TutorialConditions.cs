@@ -4,7 +4,7 @@ using App.Core.Raid;
 
 namespace App.Core.Tutorial;
 
-/// <summary>Becomes ready each time something begins to hold.</summary>
+/// <summary>Tells each time something begins to hold, and each time it ends.</summary>
 public class TutorialWhenCondition(Func<bool> holds) : TutorialCondition
 {
     private const double SecondsBetweenLooks = 0.25;
@@ -22,7 +22,7 @@ public class TutorialWhenCondition(Func<bool> holds) : TutorialCondition
         {
             yield return Wait.Seconds(SecondsBetweenLooks);
             now = Check();
-            if (now && !before) TellReady();
+            if (now != before) TellReady();
         }
     }
 }

@@ -3,6 +3,7 @@ namespace App.Core.Tutorial;
 /// <summary>A condition that has to hold before a step begins.</summary>
 public abstract class TutorialCondition : IDisposable
 {
+    /// <summary>The condition has begun to hold, or holds no longer: `Check` says which.</summary>
     public event Action? OnReady;
 
     /// <summary>Checked once, when the game starts; a step that fails it never begins.</summary>

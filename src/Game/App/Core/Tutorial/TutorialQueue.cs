@@ -23,7 +23,7 @@ public sealed class TutorialQueue(IReadOnlyList<TutorialStep> steps)
         if (step != CurrentStep && !m_Ready.Contains(step)) m_Ready.Add(step);
         if (m_IsStarting) return;
         // A step that the player can no longer do holds up no other.
-        if (CurrentStep is { Group: null, IsReady: false, IsComplete: false }) CurrentStep.StepBack();
+        if (CurrentStep is { Group: null, IsReady: false, IsComplete: false, CompleteTrigger.IsDone: false }) CurrentStep.StepBack();
         else if (CurrentStep != null) return;
         NextStep();
     }

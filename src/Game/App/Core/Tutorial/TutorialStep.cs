@@ -36,6 +36,7 @@ public sealed class TutorialStep(string key) : IDisposable
     public bool IsStarted => Data.IsStarted;
     public bool IsComplete => Data.IsComplete || Group is { Data.IsComplete: true };
 
+    /// <summary>The time of the step has come; told once more when it is over and the step still runs.</summary>
     public event Action<TutorialStep>? OnReadyStart;
     public event Action? OnCompleteStep;
 
@@ -58,7 +59,7 @@ public sealed class TutorialStep(string key) : IDisposable
 
     private void OnConditionReady()
     {
-        if (IsReady) OnReadyStart?.Invoke(this);
+        if (IsReady || IsStarted) OnReadyStart?.Invoke(this);
     }
 
     public void StartStep()

@@ -255,9 +255,7 @@ public sealed class TutorialTests
         isRaided = true;
         game.Pass(1);
         Assert.Equal("car", queue.CurrentStep!.Key);
-        (isRich, isRaided) = (false, false);
-        game.Pass(1);
-        isRaided = true;
+        isRich = false;
         game.Pass(1);
         Assert.Equal("raid", queue.CurrentStep!.Key);
         isRich = true;
