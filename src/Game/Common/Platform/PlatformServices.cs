@@ -30,4 +30,5 @@ public sealed class PlatformServices
     public ILocalNotificationService Notifications { get; set; } = new HostNotifications();
     public AppLinks Links { get; } = new();
     public IHaptics Haptics { get; set; } = new NoHaptics();
+    public IReviewDialog Review { get; set; } = new NoReviewDialog();
 }

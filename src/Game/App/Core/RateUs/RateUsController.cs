@@ -16,6 +16,8 @@ public sealed class RateUsController : Component, IControlEntity
 {
     private const string ViewKey = "RateUsRateView", ConfirmPopupKey = "RateUsConfirmPopup";
     private const int LowestPraise = 4;
+    /// <summary>The system's dialog comes within these seconds, or the page in the store is opened.</summary>
+    private const double AndroidWaitingTimeToShowNativeWindow = 3;
     /// <summary>Days before the first question, after one refusal, after two. The third is final.</summary>
     private static readonly int[] s_delayDays = [1, 3, 5];
 
@@ -29,14 +31,16 @@ public sealed class RateUsController : Component, IControlEntity
 
     private RateUsData m_Data = null!;
 
+    private static PlatformServices Services => PlatformServices.Current;
+
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<RateUsData>();
         if (m_Data.IsRated) return OperationStatus.Done;
-        m_RateUsRateView.Init(OnRateAgreeClicked, OnRejectClicked);
+        m_RateUsRateView.Init(score => Log.FailureOf(this, OnRateAgreeClicked(score)), OnRejectClicked);
         m_ContactUsWindow.Init(new ConfirmPopupInfo(OnContactUsSendClicked, m_ContactUsWindow.Close));
-        m_EventManager.Subscribe<SpentSoftCurrencySignal>(this, TryOpenRateUs);
-        m_EventManager.Subscribe<BusinessOpenedSignal, string>(this, _ => TryOpenRateUs());
+        m_EventManager.Subscribe<SpentSoftCurrencySignal>(this, () => Log.FailureOf(this, TryOpenRateUsAsync()));
+        m_EventManager.Subscribe<BusinessOpenedSignal, string>(this, _ => Log.FailureOf(this, TryOpenRateUsAsync()));
         return OperationStatus.Done;
     }
 
@@ -53,23 +57,39 @@ public sealed class RateUsController : Component, IControlEntity
 
     private long GetMinimumDelay() => s_delayDays[m_Data.RejectionCount] * TimeSpan.SecondsPerDay;
 
-    private void TryOpenRateUs()
+    private async Task TryOpenRateUsAsync()
     {
         if (m_ClickerController.IsWindowActive || !CanOpenRateWindow) return;
+        try { await Services.Review.Prepare(); }
+        catch (Exception e) { Log.Error(null, $"Get Android review info failed, reason: {e.Message}"); }
+        // Another purchase may have been quicker.
+        if (!CanOpenRateWindow) return;
         m_Data.LastShownDate = TimeMaster.UnixNow;
         m_RateUsRateView.Reset();
         m_RateUsRateView.Open();
         m_AnalyticsEventsRateUs.SendRateUsOpen();
     }
 
-    private void OnRateAgreeClicked(int score)
+    private async Task OnRateAgreeClicked(int score)
     {
         if (m_Data.IsRated) return;
         m_Data.IsRated = true;
         m_RateUsRateView.Close();
         m_AnalyticsEventsRateUs.SendRateUsClose(score);
-        if (score >= LowestPraise) Runtime.OpenUrl(PlatformServices.Current.Keys.AppLink);
-        else m_ContactUsWindow.Open();
+        if (score < LowestPraise) m_ContactUsWindow.Open();
+        else if (!await TryShowReview()) Runtime.OpenUrl(Services.Keys.AppLink);
+    }
+
+    private async Task<bool> TryShowReview()
+    {
+        Log.Info(null, "Requesting Android store review.");
+        using var patience = new CancellationTokenSource();
+        var clock = CallLater(patience.Cancel, AndroidWaitingTimeToShowNativeWindow);
+        try { return await Services.Review.Show().WaitAsync(patience.Token); }
+        catch (OperationCanceledException) { Log.Info(null, "[Rate Us Controller] Operation was canceled due to timeout."); }
+        catch (Exception e) { Log.Error(null, $"Show Android review info failed, reason: {e.Message}"); }
+        finally { clock.Stop(); }
+        return false;
     }
 
     private void OnRejectClicked()

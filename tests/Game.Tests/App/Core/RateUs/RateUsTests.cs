@@ -59,6 +59,33 @@ public sealed class RateUsTests : IDisposable
         Assert.True(m_game.Get<RateUsData>().IsRated);
     }
 
+    [Theory, InlineData("shown", 0), InlineData("late", 1), InlineData("broken", 1)]
+    public void The_page_is_opened_where_the_system_shows_no_dialog_of_its_own(string dialog, int pages)
+    {
+        Start();
+        Start(2 * Day);
+        m_game.Game.State<PlatformServices>().Review = new Review(dialog);
+        SpendMoney();
+        m_game.Tap("Star 5");
+        m_game.Tap("Rate");
+        m_game.Pass(2.5);
+        Assert.Equal(dialog == "broken" ? 1 : 0, m_game.Host.OpenedAddresses.Count);
+        m_game.Pass(1);
+        Assert.Equal(pages, m_game.Host.OpenedAddresses.Count);
+        Assert.Equal(dialog == "broken" ? 2 : 0, m_game.Errors.Count);
+    }
+
+    private sealed class Review(string state) : IReviewDialog
+    {
+        public Task Prepare() => state == "broken" ? Task.FromException(new InvalidOperationException(state)) : Task.CompletedTask;
+        public Task<bool> Show() => state switch
+        {
+            "shown" => Task.FromResult(true),
+            "late" => new TaskCompletionSource<bool>().Task,
+            _ => Task.FromException<bool>(new InvalidOperationException(state)),
+        };
+    }
+
     [Fact]
     public void Chosen_stars_stay_while_another_popup_covers_them()
     {
