@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.Items;
 using Driver;
 using Engine;
 using Purchases;
@@ -24,6 +25,8 @@ try
     using var game =
         new WindowDriver(new DesktopHost(new DesktopSettings("Quorvi", "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content"))));
     game.Play();
+    // What has just come up takes no tap.
+    game.Pass(1);
     var player = new SimulatedPlayer(game);
     var bought = new HashSet<string>();
     // The cheapest first, so that no income hides what was paid.
@@ -36,7 +39,8 @@ try
         Buy(next.Wish.Name, next.Wish.Buy);
     }
     Buy("a coin", () => Trade("CryptoToggle"));
-    Buy("a car for himself", () => player.Habits.OfType<ItemHabit>().Single().Leave());
+    var cars = game.Get<TransportData>().ItemGroups[ItemsConstants.CarsName].Items;
+    Buy("a car for himself", () => Do("ItemsToggle", ItemsConstants.CarsName, cars.Where(car => !car.IsHidden).MinBy(car => car.Price)!.ItemName, "Buy"));
     Check("there are no errors", game.Errors.Count == 0);
     foreach (var error in game.Errors) Console.WriteLine(error);
 
@@ -54,12 +58,13 @@ try
 
     void Trade(string market)
     {
-        player.Do("InvestmentsToggle");
-        player.Do(market);
-        player.Do(game.Find("Panels")!.Children.First(panel => panel.ActiveSelf).Name);
-        foreach (var tap in (string[])["Buy", "Max", "Trade"]) player.Do(tap);
-        player.CloseWindows();
-        player.Do("ClickerToggle");
+        Do("InvestmentsToggle", market);
+        Do(game.Find("Panels")!.Children.First(panel => panel.ActiveSelf).Name, "Buy", "Max", "Trade");
+    }
+
+    void Do(params string[] taps)
+    {
+        foreach (var tap in taps) player.Do(tap);
     }
 }
 finally { Directory.Delete(folder, true); }

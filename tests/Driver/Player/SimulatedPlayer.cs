@@ -36,7 +36,6 @@ public sealed class SimulatedPlayer : Hands
     private IncomeController m_income = null!;
     private ClickerController m_clicker = null!;
     private ClickerData m_clickerData = null!;
-    private IReadOnlyList<Habit> m_habits = [];
     private BigInteger m_lastMoney;
     private double m_nextLook, m_nextBreak, m_lastChoice;
 
@@ -48,6 +47,7 @@ public sealed class SimulatedPlayer : Hands
 
     public List<Deed> Deeds { get; } = [];
     public Ledger Ledger { get; } = new();
+    public IReadOnlyList<Habit> Habits { get; private set; } = [];
     public bool HasDone(string what) => Deeds.Exists(deed => deed.What == what);
     public int ClickerLevel => m_clicker.Level + 1;
     public BigInteger Money => m_money.Value;
@@ -84,20 +84,20 @@ public sealed class SimulatedPlayer : Hands
     /// <summary>Closes the game and starts it again at that time.</summary>
     public void Leave(DateTimeOffset until)
     {
-        foreach (var habit in m_habits) habit.Leave();
+        foreach (var habit in Habits) habit.Leave();
         Ledger.Note(Game);
         Game.Restart(Math.Max(0, (until - Game.Host.UtcNow).TotalSeconds));
         Game.Play();
         SitDown();
         m_nextBreak = Played - (SavedBreaks - 1) * BetweenBreaks;
-        foreach (var habit in m_habits) habit.Return();
+        foreach (var habit in Habits) habit.Return();
     }
 
     private void SitDown()
     {
         (m_money, m_income, m_clicker, m_clickerData) =
             (Game.Get<SoftCurrencyController>(), Game.Get<IncomeController>(), Game.Get<ClickerController>(), Game.Get<ClickerData>());
-        m_habits =
+        Habits =
         [
             new ClickerHabit(this), new UpgradeHabit(this), new OpeningHabit(this), new BoostHabit(this),
             new EstateHabit(this), new ShareHabit(this), new QuestHabit(this), new RaidHabit(this),
@@ -125,7 +125,7 @@ public sealed class SimulatedPlayer : Hands
     private void LookAround()
     {
         AnswerVisitors();
-        foreach (var habit in m_habits) habit.Tend();
+        foreach (var habit in Habits) habit.Tend();
         var wishes = Wishes;
         if (wishes.Exists(wish => wish.Price <= Money) || Array.Exists(s_offers, Sees)) m_lastChoice = Played;
         LongestWithoutChoice = Math.Max(LongestWithoutChoice, Played - m_lastChoice);
@@ -138,7 +138,7 @@ public sealed class SimulatedPlayer : Hands
         if (m_takesBreaks) TakeBreaks();
     }
 
-    private List<Wish> Wishes => [.. m_habits.SelectMany(habit => habit.Wishes).Where(wish => wish.Gain > 0)];
+    private List<Wish> Wishes => [.. Habits.SelectMany(habit => habit.Wishes).Where(wish => wish.Gain > 0)];
 
     private double HoursUntilEarnedBack(Wish wish) => Math.Max(0, (double)(wish.Price - Money)) / Pace + (double)wish.Price / wish.Gain;
 
@@ -147,7 +147,7 @@ public sealed class SimulatedPlayer : Hands
         while (Played >= m_nextBreak)
         {
             var offer = s_offers.FirstOrDefault(Sees);
-            var best = m_habits.SelectMany(habit => habit.Shortcuts).MaxBy(shortcut => shortcut.Worth);
+            var best = Habits.SelectMany(habit => habit.Shortcuts).MaxBy(shortcut => shortcut.Worth);
             if (best?.Worth > WorthABreak * Pace && (offer == null || best.Worth > TapIncome / 60))
             {
                 best.Take();
@@ -174,7 +174,7 @@ public sealed class SimulatedPlayer : Hands
     protected override void Pass(double seconds)
     {
         base.Pass(seconds);
-        var money = m_habits.Aggregate(Money, (sum, habit) => sum + habit.Savings);
+        var money = Habits.Aggregate(Money, (sum, habit) => sum + habit.Savings);
         if (money > m_lastMoney) Earned += money - m_lastMoney;
         m_lastMoney = money;
     }
