@@ -96,7 +96,6 @@ public sealed class ShelfSample()
     /// <summary>A desktop has nothing to feel, so it says what would be felt.</summary>
     private sealed class Hand(Action<string> say) : IHaptics
     {
-        public bool IsPresent => true;
         public void PlayConstant(float intensity, float frequency, float duration) { }
         public void Vibrate(int milliseconds) => say($"it shakes for {milliseconds} ms");
     }

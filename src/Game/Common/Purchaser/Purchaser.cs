@@ -319,9 +319,10 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     public IStoreProduct? GetProduct(InappKey key) => GetProduct(GetInappInfo(key).ProductId);
     public IStoreProduct? GetProduct(string productId) => m_StoreController?.Find(productId);
 
-    public Result<IStoreProduct> GetProductResult(InappKey key)
+    public Result<IStoreProduct> GetProductResult(InappKey key) => GetProductResult(GetInappInfo(key).ProductId);
+    public Result<IStoreProduct> GetProductResult(string productId)
     {
-        var product = GetProduct(key);
+        var product = GetProduct(productId);
         return new Result<IStoreProduct>(product, product != null);
     }
 

@@ -6,6 +6,7 @@ using App.Core.Offers;
 using App.Core.SkipIt;
 using Common.Advertisement;
 using Common.Analytics;
+using Common.Platform;
 using Common.ReferralSystem;
 using Meta.AssetBundles.External;
 
@@ -35,8 +36,10 @@ public sealed partial class CheatPanel : Component
         m_UserId.OnChanged.Add(_ => CheckUserId());
         m_UserId.SetSilently(UserIdData.FakeUserId);
         CheckUserId();
-        m_Environment.SetSilently((int)m_Analytics.AttributionEnvironment);
-        m_Environment.OnChanged.Add(_ => Runtime.Preferences.SetString(AnalyticsController.AttributionEnvironmentKey, m_Environment.Chosen));
+        // The one that was chosen here holds from the next start on.
+        var environment = Runtime.Preferences.GetString(AnalyticsController.AttributionEnvironmentKey, $"{m_Analytics.AttributionEnvironment}");
+        m_Environment.SetSilently(Array.IndexOf(Enum.GetNames<AttributionEnvironment>(), environment));
+        m_Environment.OnChanged.Add(_ => SetEnvironment());
         m_Ads.IsDebug = Runtime.Preferences.GetInt(AdDebugKey) == 1;
         m_TestBreaks.FastChange(m_Ads.IsDebug);
         m_TestBreaks.AddOnToggle(SetAdDebug);
@@ -106,6 +109,12 @@ public sealed partial class CheatPanel : Component
 
     private void ReportCrash() => Log.Exception(this, new InvalidOperationException("Fake Exception from TestPanel"));
     private static void Crash() => throw new InvalidOperationException("Real Exception from TestPanel");
+
+    private void SetEnvironment()
+    {
+        Runtime.Preferences.SetString(AnalyticsController.AttributionEnvironmentKey, m_Environment.Chosen);
+        Runtime.Preferences.Save();
+    }
 
     private void SetAdDebug(bool isOn)
     {

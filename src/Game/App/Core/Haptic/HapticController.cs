@@ -41,9 +41,8 @@ public sealed class HapticController : Component, IControlEntity
 
     private void Tap()
     {
-        var haptics = PlatformServices.Current.Haptics;
-        if (!IsActive || !haptics.IsPresent) return;
+        if (!IsActive) return;
         Log.Info(null, "Vibrate");
-        haptics.PlayConstant(HapticConstants.Intensity, HapticConstants.Frequency, HapticConstants.Duration);
+        PlatformServices.Current.Haptics.PlayConstant(HapticConstants.Intensity, HapticConstants.Frequency, HapticConstants.Duration);
     }
 }

@@ -14,7 +14,7 @@ public interface IAdMediation
     void Start(string key, Action onStarted);
     IAdUnit Rewarded(string unit);
     IAdUnit Interstitial(string unit);
-    /// <summary>The banner at the bottom of the screen.</summary>
+    /// <summary>The banner at the bottom of the screen, in the middle and on opaque black.</summary>
     IAdBanner Banner(string unit);
     void ShowDebugger();
 }

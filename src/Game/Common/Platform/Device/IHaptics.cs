@@ -3,7 +3,6 @@ namespace Common.Platform;
 /// <summary>Taps that the player feels.</summary>
 public interface IHaptics
 {
-    bool IsPresent { get; }
     /// <summary>Gets ready for `Vibrate`.</summary>
     void Init() { }
     /// <summary>Intensity and frequency from 0 to 1, the duration in seconds.</summary>
@@ -14,7 +13,6 @@ public interface IHaptics
 /// <summary>A desktop has nothing to feel.</summary>
 public sealed class NoHaptics : IHaptics
 {
-    public bool IsPresent => false;
     public void PlayConstant(float intensity, float frequency, float duration) { }
     public void Vibrate(int milliseconds) { }
 }

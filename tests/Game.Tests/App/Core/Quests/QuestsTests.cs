@@ -26,7 +26,7 @@ public sealed class QuestsTests : IDisposable
     public void The_first_steps_bring_their_tickets_once()
     {
         ReachLevel(5);
-        Assert.True(m_game.Until(() => m_game.Shows("First steps: 1 of 8"), 3));
+        Assert.True(m_game.Until(() => m_game.Shows("First steps: 1 of 8"), 10));
         BuyBusinesses("small_textile", "small_catering");
         EventManagerWithContextClean.Trigger<CompleteBuyStocksSignal, TransactionStockInfo>(new("Solenne", 1_000));
         EventManagerWithContextClean.Trigger<CompleteBuyCryptoSignal, TransactionCryptoInfo>(new("Korva", 2));

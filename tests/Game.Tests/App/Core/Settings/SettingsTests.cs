@@ -74,7 +74,6 @@ public sealed class SettingsTests : IDisposable
 
     private sealed class Felt : IHaptics
     {
-        public bool IsPresent => true;
         public int Count { get; private set; }
         public void PlayConstant(float intensity, float frequency, float duration) => Count++;
         public void Vibrate(int milliseconds) { }
