@@ -72,8 +72,8 @@ public static class BusinessShots
         Shot.Played("business-top", game =>
         {
             Open(game);
-            Raise(game, game.Businesses<Textile>()[0], 29);
             game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
+            Raise(game, game.Businesses<Textile>()[0], 29);
             OpenOne(game);
         }),
         Shot.Played("business-boosted", game =>

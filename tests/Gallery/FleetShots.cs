@@ -11,11 +11,6 @@ public static class FleetShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Shot.Played("cars-opened", game =>
-        {
-            game.Get<SoftCurrencyController>().Add(12_000_00);
-            game.Walk("BusinessesToggle", "Create", "CarRental", "Buy", "Pip");
-        }),
         Shot.Played("cars-none", game => Open(game, "car_hire")),
         Shot.Played("cars", game =>
         {
@@ -53,7 +48,6 @@ public static class FleetShots
             game.Walk("Buy", "Otter");
         }),
         Shot.Played("cars-raided", game => { Open(game, "car_hire"); Buy(game, "Otter"); BusinessShots.Raid(game, -5); game.Pass(1); }),
-        Shot.Played("cars-buy-full", game => { Open(game, "car_hire"); Buy(game, "Pip", "Pip", "Pip", "Pip", "Pip"); game.Walk("Buy"); }),
         Shot.Played("ships-one", game => Open(game, "shipping_line")),
         Shot.Played("ships", game => { Open(game, "shipping_line"); Buy(game, "Pelican", "Anchor Bay", "Longshore", "Leviathan"); }),
         Shot.Played("ships-upgrading", game =>

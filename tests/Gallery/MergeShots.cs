@@ -18,12 +18,6 @@ public static class MergeShots
             Open(game);
             game.Walk("Marketplace/Row/Show conditions", "Marketplace/Row/Show about", "VentureInvestor/Row/Show conditions");
         }),
-        Shot.Played("merge-ready", game =>
-        {
-            Prepare(game);
-            for (var i = 0; i < 4; i++) game.BuyBusiness("small_catering", "Blue Cup");
-            game.Walk("BusinessesToggle");
-        }),
         Shot.Played("merge-nothing", game => Open(game)),
         Shot.Played("merge-give", game => { Prepare(game); Open(game); game.Walk("Marketplace/Row/Merge"); }),
         Shot.Played("merge-choose", game => { Prepare(game); Open(game); game.Walk("Marketplace/Row/Merge", "Copper Table"); }),

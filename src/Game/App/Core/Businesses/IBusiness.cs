@@ -59,8 +59,8 @@ public interface IShownBusiness : IBusiness
     RaidInfo? Raid { get; }
 }
 
-/// <summary>An upgrade: its price, how much more the business then earns an hour without boosts, and how many seconds it takes.</summary>
-public sealed record UpgradeOffer(BigInteger Price, BigInteger Income, long Seconds);
+/// <summary>An upgrade: its price, and how much more the business then earns an hour, without boosts.</summary>
+public sealed record UpgradeOffer(BigInteger Price, BigInteger Income);
 
 /// <summary>The saved record of one business.</summary>
 public interface IBusinessData

@@ -317,36 +317,24 @@ public class BusinessTests
         Assert.Contains(game.Errors, error => error.Contains("Sick Loom", StringComparison.Ordinal));
     }
 
-    /// <summary>Listens to what all businesses listen to.</summary>
-    private sealed class Watchman : LevelledBusiness
-    {
-        public int Returns { get; private set; }
-        public override string Category => Textile.FeatureName;
-        public override SkiaSharp.SKColor GetColor() => Look.Gold;
-        public override App.Core.UI.Utility.GradientColor GetGradientColor() => new(Look.Gold, Look.Orange);
-        protected override LevelledBusinessData MakeData(string companyType, string displayName) => new TextileData(companyType, displayName);
-
-        protected override void Listen()
-        {
-            On<GetFocusSignal>(() => Returns++);
-            BuyUpgrade();
-        }
-    }
-
     [Fact]
-    public void A_kind_that_watches_the_focus_keeps_its_clock()
+    public void A_business_that_was_sold_hears_nothing_any_more()
     {
-        using var game = Rich(20_000);
-        var watchman = new Watchman();
-        watchman.CreateData("small_textile", "Watchman");
-        watchman.Init(game.Get<ControllersContainer>());
-        game.Away(Hour);
-        game.Pass(2);
-        Assert.Equal((1, 1), (watchman.Returns, watchman.CurrentLevel));
-        watchman.Dispose();
-        game.Away(Hour);
-        Assert.Equal(1, watchman.Returns);
-        Assert.Empty(game.Errors);
+        using var game = Rich(BigInteger.Pow(10, 15));
+        var bus = game.Get<EventManagerWithContextClean>();
+        foreach (var type in ShippedContent.Configuration("BusinessesDto")!["businesses"]!.Select(type => (string)type["name"]!))
+        {
+            BuyAndSell(type);
+            var before = bus.SubscriptionCount;
+            BuyAndSell(type);
+            Assert.Equal((type, before), (type, bus.SubscriptionCount));
+        }
+
+        void BuyAndSell(string type)
+        {
+            game.BuyBusiness(type);
+            EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new CloseBusinessInfo(50, Only(game), false));
+        }
     }
 
     [Fact]

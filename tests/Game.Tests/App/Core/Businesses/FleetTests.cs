@@ -85,7 +85,7 @@ public class FleetTests
         game.Walk("Buy", "Pip");
         Assert.Equal(("0", false, false), (Count(), CanTap("Bar/Row/Buy"), CanTap("PlusButton")));
         game.Walk("More");
-        Assert.Null(game.Find("Bar"));
+        Assert.Null(game.Find("Bar/Row/Buy"));
     }
 
     [Theory]

@@ -43,8 +43,7 @@ public sealed class Bank : Business<BankData, BankView>
     /// <summary>The income after the upgrade, with a full vault before and after.</summary>
     protected override BigInteger BaseIncomeAfterUpgrade => BaseIncome + IncomeWhenFull(Dto.Levels[Data.Level]) - IncomeWhenFull(CurrentLevel);
     protected override long UpgradeSeconds => CurrentLevel.UpgradeTime;
-    protected override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(UpgradePrice);
-    protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(UpgradePrice) ? 1 : 0;
+    protected override BigInteger? NextUpgradePrice => IsTopLevel ? null : UpgradePrice;
 
     private BigInteger IncomeWhenFull(BankLevelDto level) =>
         new BankFigures(Dto.Rates, level, level.Capacity, Data.NextDepositRate, Data.NextCreditRate).Profit;
@@ -108,11 +107,6 @@ public sealed class Bank : Business<BankData, BankView>
     {
         var panel = Shared<BankLastInfoPanel>("BankLastInfoPanel", isPopup: true);
         panel.Open(() => panel.UpdateInterface(GetConfig()));
-    }
-
-    private void BuyUpgrade()
-    {
-        if (!IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.Spend(UpgradePrice)) StartUpgrade();
     }
 
     /// <summary>A new level does not fill the vault. The figures change with the next period, or with a boost before that.</summary>

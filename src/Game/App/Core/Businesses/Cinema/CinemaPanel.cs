@@ -10,7 +10,6 @@ public sealed class CinemaPanel : BusinessCard
     public override void Show(IShownBusiness business)
     {
         base.Show(business);
-        ShowReady(((Cinema)business).GetProjectedIncome(), business.Raid != null);
         m_Expenses.Content = $"{Money.FormatWithSign(business.GetIncome())} {TranslationManager.TranslateRaw("movie/expenses", Cinema.Texts).ToLowerInvariant()}";
     }
 }

@@ -14,7 +14,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public const string FeatureName = "Jewelry", Texts = "jewelry";
     private const int BaseCapitalization = 3_540_000;
 
-    private (int All, int Ready) m_Seen;
+    private int m_FinishedCount;
 
     public override string Category => FeatureName;
     public override SKColor GetColor() => new(218, 30, 190);
@@ -63,9 +63,8 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     protected override void OnSecond(long now)
     {
         ShownProjects?.UpdateProjectStatuses();
-        var jewels = (Projects.Count, ProjectsCompleted);
-        if (jewels == m_Seen) return;
-        m_Seen = jewels;
+        if (ProjectsCompleted == m_FinishedCount) return;
+        m_FinishedCount = ProjectsCompleted;
         Changed();
     }
 

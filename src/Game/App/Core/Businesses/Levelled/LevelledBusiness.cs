@@ -17,9 +17,10 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     protected override BigInteger BaseIncome => Level.Profit;
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.Levels[CurrentLevel + 1].Profit;
     protected override long UpgradeSeconds => Level.UpgradeTime;
-    protected override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(GetUpgradePrice());
-    protected override int AvailableCount => !IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.IsEnough(GetUpgradePrice()) ? 1 : 0;
+    protected override BigInteger? NextUpgradePrice => IsTopLevel ? null : GetUpgradePrice();
     protected override IncomeBoostDto BoostForAds => IncomeBoostDto.Doubled;
+    /// <summary>By how much the next level raises the income of an hour, with the boosts that run now.</summary>
+    public BigInteger UpgradeGain => Boosts.GetIncome(BaseIncomeAfterUpgrade, Now) - GetIncome();
     private BusinessLevelDto Level => Dto.Levels[CurrentLevel];
 
     /// <summary>For a kind whose upgrades are counted.</summary>
@@ -42,11 +43,6 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
             Data.Level = Math.Clamp(Data.Level, 0, Dto.Levels.Count - 1);
         }
         if (IsTopLevel) Data.IsUpgrading = false;
-    }
-
-    protected void BuyUpgrade()
-    {
-        if (!IsUpgrading && !IsTopLevel && Container.SoftCurrencyController.Spend(GetUpgradePrice())) StartUpgrade();
     }
 
     protected override void CompleteUpgrade()

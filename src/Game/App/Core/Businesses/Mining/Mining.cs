@@ -32,9 +32,8 @@ public sealed class Mining : Business<MiningData, MiningView>
     protected override BigInteger BaseIncome => Dto.IncomeAt(Data.Level);
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.IncomeAt(Data.Level + 1);
     protected override long UpgradeSeconds => Data.Level < 2 ? 240 : 480 * Data.Level - 240;
+    protected override BigInteger? NextUpgradePrice => CanUpgrade ? 0 : null;
     protected override int AvailableCount => CanUpgrade ? 1 : 0;
-
-    protected override UpgradeOffer? Upgrade => IsTopLevel ? null : OfferFor(0);
 
     protected override MiningData MakeData(string companyType, string displayName) => new(companyType, displayName);
 

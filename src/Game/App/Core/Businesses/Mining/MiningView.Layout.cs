@@ -19,18 +19,8 @@ public sealed partial class MiningView
         m_Scene = scene.Get<Panel>()!;
         Content.Holding(
             scene.Holding(
-                Kit.Column(0,
-                    Kit.Text(out m_Diamonds, Look.Title.At(76)),
-                    Description("mining/diamonds", "mining/carat", "mining/carat_short"))
-                    .Named("Diamonds")
-                    .Sized(224, 150)
-                    .At(0, 1, 354, -710),
-                Kit.Column(0,
-                    Kit.Text(out m_Gold, Look.Title.At(76)),
-                    Description("mining/gold", "mining/gram", "mining/gram_short"))
-                    .Named("Gold")
-                    .Sized(224, 150)
-                    .At(0, 1, 1012, -710),
+                Stock("Diamonds", 354, out m_Diamonds, "mining/diamonds", "mining/carat", "mining/carat_short"),
+                Stock("Gold", 1012, out m_Gold, "mining/gold", "mining/gram", "mining/gram_short"),
                 Kit.Button(out var resources,
                     new ButtonStyle(s_stockFill, Look.Text, 130),
                     icon: MaterialIconKind.Pickaxe)
@@ -46,7 +36,10 @@ public sealed partial class MiningView
         UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<SkipMiningUpgradeSignal, Mining>(Mine));
     }
 
-    /// <summary>"Diamonds, carat (ct)".</summary>
-    private static Node Description(params string[] keys) => Kit.Paragraph(
-        Look.Caption.In(Look.Text), string.Format("{0}, {1} ({2})", [.. keys.Select(key => TranslationManager.TranslateRaw(key, Mining.Texts))]), TextAlign.Left);
+    /// <summary>The amount, and below it "Diamonds, carat (ct)".</summary>
+    private static Node Stock(string name, float x, out Text amount, params string[] description) => Kit.Column(0,
+        Kit.Text(out amount, Look.Title.At(76)),
+        Kit.Paragraph(Look.Caption.In(Look.Text),
+            string.Format("{0}, {1} ({2})", [.. description.Select(key => TranslationManager.TranslateRaw(key, Mining.Texts))]), TextAlign.Left))
+        .Named(name).Sized(224, 150).At(0, 1, x, -710);
 }

@@ -28,7 +28,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     protected override BigInteger BaseIncome => Current.Profit;
     protected override BigInteger BaseIncomeAfterUpgrade => Dto.Upgrades[Next(true)].Profit;
     protected override long UpgradeSeconds => Current.UpgradeTime;
-    protected override UpgradeOffer? Upgrade => IsLastStage ? null : OfferFor(Current.UpgradePrice);
+    protected override BigInteger? NextUpgradePrice => IsLastStage ? null : Current.UpgradePrice;
 
     private int Next(bool isMoving) => Math.Min(Stage + (isMoving ? 1 : 0), Dto.Upgrades.Length - 1);
 
@@ -66,13 +66,6 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
     {
         OnMine<StartUpgradeStagedBusinessSignal, StagedBusiness>(BuyUpgrade);
         OnMine<BoostUpgradeStagedBusinessSignal, StagedBusiness>(SpeedUp);
-    }
-
-    private void BuyUpgrade()
-    {
-        if (IsUpgrading || IsLastStage || !Container.SoftCurrencyController.Spend(Current.UpgradePrice)) return;
-        Data.UpgradeBoosted = false;
-        StartUpgrade();
     }
 
     private void SpeedUp()

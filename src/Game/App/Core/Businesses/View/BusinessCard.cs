@@ -1,10 +1,9 @@
-using System.Numerics;
 using App.Core.Alerts;
 using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// <summary>One business in the list of the businesses screen. A kind that shows more than its income derives its own.</summary>
+/// <summary>One business in the list of the businesses screen, with its income, or with what lies ready to be collected.</summary>
 public class BusinessCard : Component
 {
     private const float Height = 284, FootHeight = 116;
@@ -50,13 +49,6 @@ public class BusinessCard : Component
 
     public void Init(Action open) => m_Open.OnClick.Set(open);
 
-    /// <summary>Shows what lies ready to be sold, in place of the income.</summary>
-    protected void ShowReady(BigInteger sum, bool isRaided)
-    {
-        m_AnHour.SetActive(false);
-        (m_Income.Content, m_Income.Color) = (Money.FormatWithSign(sum), isRaided ? s_raided : Look.Sky);
-    }
-
     /// <summary>Puts a second sum where the bar stands otherwise.</summary>
     protected void PutInPlaceOfBar(Node node)
     {
@@ -70,9 +62,11 @@ public class BusinessCard : Component
         Business = business;
         m_Picture.Sprite = business.Picture.OnStage();
         (m_Name.Content, m_Level.Content) = (business.GetDisplayName(), business.LevelText);
-        m_Income.Content = Money.FormatWithSign(isRaided ? 0 : business.GetIncome());
+        // What is collected by hand waits also during a raid.
+        var ready = (business as IProjectedIncomeBusiness)?.GetProjectedIncome();
+        m_AnHour.SetActive(ready == null);
+        m_Income.Content = Money.FormatWithSign(ready ?? (isRaided ? 0 : business.GetIncome()));
         m_Income.Color = isRaided ? s_raided : business.Boost != null ? Look.Green : Look.Sky;
-        m_AnHour.SetActive(true);
         m_Progress.Value = business.Progress;
         m_RaidPanel.SetActive(isRaided);
         m_TimerPanel.SetActive(business.UpgradeSecondsLeft != null);

@@ -1,0 +1,107 @@
+using System.Numerics;
+using App.Core.UI;
+using App.Core.UI.Utility;
+using Common.Advertisement;
+using Common.Analytics;
+
+namespace App.Core.Businesses;
+
+/// <summary>What the player gives a business: upgrades, which take time, and boosts, which last for a while.</summary>
+public abstract partial class Business<TData, TWindow>
+{
+    // ---- what a kind tells of its upgrades; its record is an `IUpgradedData`
+
+    /// <summary>Price of the next upgrade; none at the top.</summary>
+    protected virtual BigInteger? NextUpgradePrice => null;
+    protected virtual BigInteger BaseIncomeAfterUpgrade => BaseIncome;
+    /// <summary>The seconds that the running upgrade takes in all.</summary>
+    protected virtual long UpgradeSeconds => 0;
+    /// <summary>Takes over what an upgrade has brought.</summary>
+    protected virtual void CompleteUpgrade() { }
+    /// <summary>Some kinds still work on an upgrade in the second of its end.</summary>
+    protected virtual bool IsOver(long upgradeEnd, long now) => now >= upgradeEnd;
+    /// <summary>For the statistics.</summary>
+    protected virtual string SkipReason => AnalyticsInfo.SkipTime;
+
+    // ---- from the button to the new level
+
+    private IUpgradedData? RunningUpgrade => Data is IUpgradedData { IsUpgrading: true } upgrade ? upgrade : null;
+    public bool IsUpgrading => RunningUpgrade != null;
+    public long? UpgradeSecondsLeft => RunningUpgrade is { } upgrade ? Math.Max(0, upgrade.UpgradeEndDate - Now) : null;
+    public UpgradeOffer? NextUpgrade => !IsUpgrading && NextUpgradePrice is { } price ? new(price, BaseIncomeAfterUpgrade - BaseIncome) : null;
+
+    protected void BuyUpgrade()
+    {
+        if (NextUpgrade is { } next && Container.SoftCurrencyController.Spend(next.Price)) StartUpgrade();
+    }
+
+    /// <summary>The caller has made sure that none runs, and has taken the price.</summary>
+    protected void StartUpgrade()
+    {
+        var upgrade = (IUpgradedData)Data;
+        (upgrade.IsUpgrading, upgrade.UpgradeEndDate) = (true, Now + UpgradeSeconds);
+        ScheduleUpgradeNotifications();
+        Changed();
+    }
+
+    protected void SkipUpgrade()
+    {
+        if (RunningUpgrade is not { } upgrade) return;
+        var end = upgrade.UpgradeEndDate;
+        // The upgrade may end during the break, and the next one begin.
+        Container.Shortcut.Take(AdPlace, SkipReason, new(Picture, GetDisplayName()), () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
+    }
+
+    protected void EndUpgradeBy(long now)
+    {
+        if (RunningUpgrade is { } upgrade && IsOver(upgrade.UpgradeEndDate, now)) EndUpgrade();
+    }
+
+    private void EndUpgrade()
+    {
+        StopUpgradeNotification();
+        RunningUpgrade!.IsUpgrading = false;
+        CompleteUpgrade();
+        if (SeenPlace is { } card) Celebration.Middle(card);
+        Changed();
+    }
+
+    public void ScheduleUpgradeNotifications()
+    {
+        if (RunningUpgrade is { } upgrade && Container.BusinessesController.GetCategoryDto(Category) is { IsExist: true } category)
+            Container.NotificationsScheduler.ActivateUpgradeNotification(LocalizeStub.Localize(category.Object.DisplayName), upgrade.UpgradeEndDate);
+    }
+
+    protected void StopUpgradeNotification()
+    {
+        if (RunningUpgrade is { } upgrade) Container.NotificationsScheduler.DeactivateUpgradeNotification(upgrade.UpgradeEndDate);
+    }
+
+    // ---- boosts; the record of a kind that takes them is an `IBoostedData`
+
+    public BusinessBoostController Boosts { get; private set; } = null!;
+    /// <summary>The boost that was bought for this business alone.</summary>
+    public BusinessBoost? Boost => Boosts.Boost;
+    /// <summary>The one that can be had for it.</summary>
+    protected virtual IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
+    protected virtual BusinessBoostController MakeBoosts(List<IBusinessBoost> saved) => new(saved);
+
+    private void OnBoostButtonClicked()
+    {
+        if (Boost != null) return;
+        var dto = BoostForAds;
+        var prize = new Prize(Picture, $"{GetDisplayName()} {BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent)}");
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BusinessBoost, prize, () =>
+        {
+            if (Boost == null) AddDefaultBoost(dto);
+        });
+    }
+
+    private void AddDefaultBoost(IncomeBoostDto dto) =>
+        AddBoost(new BusinessBoost { StartDate = Now, EndDate = Now + dto.TimeInSeconds, Percent = dto.Percent });
+
+    public virtual void AddBoost(IBusinessBoost boost)
+    {
+        if (Data is IBoostedData && Boosts.AddBoost(boost, Now)) Changed();
+    }
+}
