@@ -18,12 +18,15 @@ public abstract class BusinessWindow : WindowView
     private readonly Text m_Name, m_Subtitle;
     private AlertBadge? m_AlertBadge;
 
-    /// <summary>A screen of its own, for a kind with much to see. `light` shines from its top; `category` has an explanation.</summary>
-    protected BusinessWindow(string name, string category, SKColor light)
+    /// <summary>
+    /// A screen of its own, for a kind with much to see. `light` shines from its top; `category` has an explanation. Its title tells the balance, unless
+    /// a card does.
+    /// </summary>
+    protected BusinessWindow(string name, string category, SKColor light, bool tellsBalance = true)
     {
         Kit.Page(Node.Named(name), light,
             Kit.Row(28,
-                Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Row(30, Kit.Text(out m_Subtitle, Look.Body), Balance())).Wide(0).Grow(),
+                Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Row(30, [Kit.Text(out m_Subtitle, Look.Body), .. tellsBalance ? [Balance()] : Array.Empty<Node>()])).Wide(0).Grow(),
                 Kit.RoundButton(out m_Info, MaterialIconKind.Tune, Look.PlainFill, Look.Text).Named("Info"),
                 new InfoScreenButton(category).Node),
             out m_Close,

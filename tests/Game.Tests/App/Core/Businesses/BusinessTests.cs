@@ -522,7 +522,7 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new(50, game.Businesses<IBusiness>()[1], false));
         game.BuyBusiness("small_catering", "Bar");
         Assert.Equal(["Loom", "Mill", "Bar"], game.Get<BusinessesView>().GetPanelsTransform().Children.Where(card => card.ActiveSelf)
-            .Select(card => card.Get<BusinessCard>()!.Business!.GetDisplayName()));
+            .Select(card => card.GetInChildren<Text>()!.Content));
     }
 
     [Fact]

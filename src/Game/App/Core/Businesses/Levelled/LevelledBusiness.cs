@@ -55,7 +55,7 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     protected override void Show(LevelledBusinessView window) => window.Show(this);
 }
 
-/// <summary>The player starts the next upgrade of the business that the window shows.</summary>
+/// <summary>The player starts the next upgrade of the business that the window shows. Textile and catering have signals of their own.</summary>
 public sealed class StartLevelUpgradeSignal : ISignal<LevelledBusiness>;
 /// <summary>The player ends the running upgrade at once.</summary>
 public sealed class SkipLevelUpgradeSignal : ISignal<LevelledBusiness>;

@@ -9,7 +9,7 @@ namespace App.Core.Businesses;
 public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
 {
     private const string Texts = "staged", TimeMultiplier = "4";
-    private const float Ground = 1350, Shore = 1700, StageTop = 1420, FactsHeight = 190, UpgradeHeight = 170;
+    private const float Ground = 1350, Shore = 1700, StageTop = 1420, FactHeight = 95, UpgradeHeight = 170;
 
     private static readonly Fill s_growing = new(Look.Red, Look.Orange, 0), s_complete = new(Look.Gold, Look.Orange, 0);
 
@@ -21,10 +21,10 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
     private readonly Image m_World = new();
     private readonly StepBar m_Steps;
     private readonly Text m_Stage, m_Next, m_Description, m_Balance, m_After;
-    private readonly Node m_NextLabel, m_Facts;
+    private readonly Node m_NextLabel, m_Facts, m_AfterThat;
     private readonly PriceButton m_Upgrade;
 
-    public StagedBusinessView(string category) : base(category + "Window", category, LightOf(category))
+    public StagedBusinessView(string category) : base(category + "Window", category, LightOf(category), tellsBalance: false)
     {
         m_Category = category;
         var world = Node.Add(new Node("World").Fills());
@@ -49,7 +49,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
                         Kit.Text(out m_Balance, Look.Value, align: TextAlign.Right)).Named("Balance"),
                     Kit.Row(20,
                         Kit.Text(Look.Label).Says(Texts, "staged/after", "{0}:").Grow(),
-                        Kit.Text(out m_After, Look.Value, align: TextAlign.Right))).Grow()).High(FactsHeight).As(out m_Facts),
+                        Kit.Text(out m_After, Look.Value, align: TextAlign.Right)).As(out m_AfterThat)).Grow()).As(out m_Facts),
                 (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var faster, skipText: null) { TimeFormat = TimeLocalizer.Format, IsTruncated = true }).Node,
                 (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, Texts, "staged/build")).Node.Named("Upgrade"))
             .Named("Next stage").As(out var next));
@@ -88,7 +88,8 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         m_Next.Style = business.IsLastStage ? Look.Title : Look.Figure;
         m_NextLabel.SetActive(!business.IsLastStage);
         m_Description.Node.SetActive(!business.IsUpgrading);
-        m_Facts.SetActive(!business.IsLastStage);
+        m_AfterThat.SetActive(!business.IsLastStage);
+        m_Facts.High(business.IsLastStage ? FactHeight : 2 * FactHeight);
         m_After.Content = stage + 2 < stages.Length ? LocalizeStub.Localize(stages[stage + 2].Name) : final;
         m_Upgrade.Node.SetActive(!business.IsLastStage && !business.IsUpgrading);
         m_Upgrade.Price = business.Current.UpgradePrice;

@@ -44,9 +44,6 @@ public class BusinessCard : Component
         Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 10, 14));
     }
 
-    /// <summary>The one that it shows.</summary>
-    public IShownBusiness? Business { get; private set; }
-
     public void Init(Action open) => m_Open.OnClick.Set(open);
 
     /// <summary>Puts a second sum where the bar stands otherwise.</summary>
@@ -59,7 +56,6 @@ public class BusinessCard : Component
     public virtual void Show(IShownBusiness business)
     {
         var isRaided = business.Raid != null;
-        Business = business;
         m_Picture.Sprite = business.Picture.OnStage();
         (m_Name.Content, m_Level.Content) = (business.GetDisplayName(), business.LevelText);
         // What is collected by hand waits also during a raid.
