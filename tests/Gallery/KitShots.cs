@@ -53,7 +53,7 @@ public static class KitShots
             off.Text = "Not now";
             off.Interactable = false;
             written.Text = "Silk & <b>Thread";
-            written.CallLater(written.Activate, 0.1);
+            written.CallLater(written.TakeKeyboard, 0.1);
             return column;
         }),
         Shot.Of("kit-texts", () => Kit.Column(Look.Gap,

@@ -67,19 +67,19 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     public void SetSilently(string text) => Set(text);
 
     /// <summary>Takes the keyboard, with all its text selected.</summary>
-    public void Activate()
+    public void TakeKeyboard()
     {
         if (!CanBeUsed) return;
         Runtime.Keyboard.Selected = this;
         Select(0, m_text.Length);
     }
 
-    public void Deactivate()
+    public void LeaveKeyboard()
     {
         if (m_isSelected) Runtime.Keyboard.ClearSelection();
     }
 
-    protected internal override void OnDisabled() => Deactivate();
+    protected internal override void OnDisabled() => LeaveKeyboard();
 
     private bool Set(string? text)
     {
@@ -130,9 +130,9 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
             case Key.End or Key.Down: MoveTo(m_text.Length, keeps); break;
             case Key.Backspace: Erase(start < end ? start : Before(start), end); break;
             case Key.Delete: Erase(start, start < end ? end : After(end)); break;
-            case Key.Escape: Deactivate(); break;
+            case Key.Escape: LeaveKeyboard(); break;
             case Key.Enter:
-                Deactivate();
+                LeaveKeyboard();
                 MainButton?.Press();
                 break;
             case Key.Tab: GoOn(keeps ? -1 : 1); break;
@@ -150,8 +150,8 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     {
         var fields = Runtime.Scenes.FindAll<TextField>().Where(field => field.CanBeUsed).ToList();
         var next = fields.IndexOf(this) + step;
-        if (next >= 0 && next < fields.Count) fields[next].Activate();
-        else Deactivate();
+        if (next >= 0 && next < fields.Count) fields[next].TakeKeyboard();
+        else LeaveKeyboard();
     }
 
     // ---- writing

@@ -33,7 +33,7 @@ public abstract class Component : IMortal
             m_enabled = value;
             Node.WishesChanged();
             Node.PictureChanged();
-            if (value) Awaken(); else Rest();
+            if (value) Activate(); else Deactivate();
         }
     }
 
@@ -74,7 +74,7 @@ public abstract class Component : IMortal
 
     // ---- for the object
 
-    internal void Join(Node node)
+    internal void AttachTo(Node node)
     {
         // Setters called before this may have made an object of its own: an empty one is left behind.
         if (m_node is { } own && (own.Runtime != null || own.Parent != null || own.Children.Count > 0 || own.Components.Count > 1))
@@ -83,16 +83,16 @@ public abstract class Component : IMortal
         OnAttached();
     }
 
-    internal void Awaken()
+    internal void Activate()
     {
-        if (!MayAwaken) return;
+        if (!MayActivate) return;
         var hooks = Node.Runtime!.Hooks;
         if (!m_created)
         {
             m_created = true;
             hooks.Call(this, "created", OnCreated);
             // The hook may have hidden the object, or hidden and shown it.
-            if (!MayAwaken) return;
+            if (!MayActivate) return;
         }
         IsAwake = true;
         hooks.Register(this);
@@ -102,7 +102,7 @@ public abstract class Component : IMortal
         hooks.Call(this, "enabled", OnEnabled);
     }
 
-    private bool MayAwaken => !IsAwake && m_enabled && !IsGone && Node is { Runtime: not null, ActiveInHierarchy: true };
+    private bool MayActivate => !IsAwake && m_enabled && !IsGone && Node is { Runtime: not null, ActiveInHierarchy: true };
 
     internal void Start()
     {
@@ -111,7 +111,7 @@ public abstract class Component : IMortal
         Node.Runtime!.Hooks.Call(this, "started", OnStarted);
     }
 
-    internal void Rest()
+    internal void Deactivate()
     {
         if (!IsAwake) return;
         IsAwake = false;
@@ -120,13 +120,13 @@ public abstract class Component : IMortal
         hooks.Call(this, "disabled", OnDisabled);
     }
 
-    internal void Vanish()
+    internal void DestroyNow()
     {
         if (IsGone) return;
         var runtime = Node.Runtime;
         if (runtime != null)
         {
-            Rest();
+            Deactivate();
             runtime.Hooks.Call(this, "destroyed", OnDestroyed);
             runtime.Tasks.StopAll(this);
         }

@@ -11,7 +11,7 @@ public sealed partial class Node
     private Vector2? m_size;
 
     /// <summary>What others than its group gave it as a size; not a number where nobody did.</summary>
-    internal Vector2 WrittenSize { get; private set; } = new(float.NaN);
+    internal Vector2 SizeInLayout { get; private set; } = new(float.NaN);
     internal Arrangement? Arrangement { get; private set; }
     /// <summary>Stands where the parent's group puts it.</summary>
     internal bool IsArranged => m_activeSelf && Parent?.Arrangement?.ActiveGroup != null && Arrangement is not { IsIgnored: true };
@@ -22,7 +22,7 @@ public sealed partial class Node
     public Vector2 SizeDelta
     {
         get { SettleLayout(); return m_sizeDelta; }
-        set { WrittenSize = value; SetRect(ref m_sizeDelta, value); }
+        set { SizeInLayout = value; SetRect(ref m_sizeDelta, value); }
     }
 
     /// <summary>Of the pivot, from the anchors' place. In a row, column or grid, that is where the group puts it.</summary>
@@ -88,9 +88,9 @@ public sealed partial class Node
     public void SetSize(Axis axis, float length)
     {
         SettleLayout();
-        var (written, i) = (WrittenSize, (int)axis);
-        written[i] = length;
-        WrittenSize = written;
+        var (inLayout, i) = (SizeInLayout, (int)axis);
+        inLayout[i] = length;
+        SizeInLayout = inLayout;
         SetLength(axis, length);
         if (IsArranged) Parent!.LayoutChanged();
     }

@@ -37,23 +37,23 @@ public sealed partial class Node : IMortal
         Parent?.LayoutChanged();
         PictureChanged();
         // Below a hidden parent there may be some whose turn to rest has not come yet.
-        if (!active) Rest();
+        if (!active) Deactivate();
         // Their hooks may have shown it again.
-        if (m_activeSelf && Parent is not { ActiveInHierarchy: false }) Awaken();
+        if (m_activeSelf && Parent is not { ActiveInHierarchy: false }) Activate();
     }
 
     // ---- components
 
     public T Attach<T>(T component) where T : Component
     {
-        component.Join(this);
+        component.AttachTo(this);
         m_components.Add(component);
         if (Arrangement.Concerns(component))
         {
             (Arrangement ??= new Arrangement(this)).Take(component);
             WishesChanged();
         }
-        component.Awaken();
+        component.Activate();
         return component;
     }
 
@@ -108,7 +108,7 @@ public sealed partial class Node : IMortal
         if (parent?.IsIn(this) == true) throw new InvalidOperationException($"{Name} cannot hang under itself");
         var place = keepWorld ? WorldPlace : default;
         var runtime = parent == null ? Runtime : parent.Runtime;
-        if (runtime == null || parent is { ActiveInHierarchy: false }) Rest();
+        if (runtime == null || parent is { ActiveInHierarchy: false }) Deactivate();
         PictureChanged();
         if (Parent != null) Parent.m_children.Remove(this);
         else Runtime?.Scenes.RemoveRoot(this);
@@ -121,9 +121,9 @@ public sealed partial class Node : IMortal
         if (keepWorld) WorldPlace = place;
 
         // Their last hooks may have put something new here while it could still be seen.
-        if (!ActiveInHierarchy) Rest();
+        if (!ActiveInHierarchy) Deactivate();
         if (runtime != Runtime) Enter(runtime);
-        Awaken();
+        Activate();
         PictureChanged();
     }
 
@@ -186,19 +186,19 @@ public sealed partial class Node : IMortal
         if (IsDying || IsGone) return;
         SetActive(false);
         IsDying = true;
-        if (Runtime == null) Vanish();
-        else Runtime.Bury(this);
+        if (Runtime == null) DestroyNow();
+        else Runtime.DestroyAtEndOfFrame(this);
     }
 
     /// <summary>Called by the runtime alone, at the end of the frame or with its scene.</summary>
-    internal void Vanish()
+    internal void DestroyNow()
     {
         if (IsGone) return;
         m_activeSelf = false;
-        foreach (var child in m_children.ToArray()) child.Vanish();
+        foreach (var child in m_children.ToArray()) child.DestroyNow();
         // With what their hooks put here meanwhile.
-        for (var i = 0; i < m_components.Count; i++) m_components[i].Vanish();
-        while (m_children.Count > 0) m_children[0].Vanish();
+        for (var i = 0; i < m_components.Count; i++) m_components[i].DestroyNow();
+        while (m_children.Count > 0) m_children[0].DestroyNow();
         if (Parent is { IsGone: false } parent)
         {
             parent.m_children.Remove(this);
@@ -210,7 +210,7 @@ public sealed partial class Node : IMortal
         Runtime = null;
     }
 
-    /// <summary>Takes the tree into a running game; hooks follow with Awaken.</summary>
+    /// <summary>Takes the tree into a running game; hooks follow with Activate.</summary>
     internal void Enter(Runtime? runtime)
     {
         if (Arrangement is { IsPending: true })
@@ -223,18 +223,18 @@ public sealed partial class Node : IMortal
     }
 
     /// <summary>Each component asks anew whether it may: the hooks of others change the tree.</summary>
-    internal void Awaken()
+    internal void Activate()
     {
         if (Runtime == null || !m_activeSelf) return;
-        foreach (var component in m_components.ToArray()) component.Awaken();
-        foreach (var child in m_children.ToArray()) child.Awaken();
+        foreach (var component in m_components.ToArray()) component.Activate();
+        foreach (var child in m_children.ToArray()) child.Activate();
     }
 
-    internal void Rest()
+    internal void Deactivate()
     {
         if (Runtime == null) return;
-        foreach (var component in m_components.ToArray()) component.Rest();
+        foreach (var component in m_components.ToArray()) component.Deactivate();
         foreach (var child in m_children.ToArray())
-            if (child.m_activeSelf) child.Rest();
+            if (child.m_activeSelf) child.Deactivate();
     }
 }

@@ -139,13 +139,13 @@ public sealed class Runtime : IDisposable
         s_current = before == this ? null : before;
     }
 
-    internal void Bury(Node node) => m_dying.Add(node);
+    internal void DestroyAtEndOfFrame(Node node) => m_dying.Add(node);
 
     internal void DropDestroyed()
     {
         if (m_dying.Count == 0) return;
         Pointer.DropHidden();
-        for (var i = 0; i < m_dying.Count; i++) m_dying[i].Vanish();
+        for (var i = 0; i < m_dying.Count; i++) m_dying[i].DestroyNow();
         m_dying.Clear();
     }
 

@@ -37,7 +37,7 @@ public sealed class Scenes
         if (node.Runtime != null) throw new InvalidOperationException($"{node.Name} is in a running game already");
         m_roots.Add(node);
         node.Enter(m_runtime);
-        node.Awaken();
+        node.Activate();
         return node;
     }
 
@@ -54,14 +54,14 @@ public sealed class Scenes
 
         m_runtime.Pointer.ReleaseAll();
         m_runtime.DropDestroyed();
-        foreach (var root in m_roots.ToArray()) root.Vanish();
+        foreach (var root in m_roots.ToArray()) root.DestroyNow();
         Unloaded.Raise();
 
         Current = load.Name;
         var roots = m_definitions[load.Name]().ToArray();
         m_roots.AddRange(roots);
         foreach (var root in roots) root.Enter(m_runtime);
-        foreach (var root in roots) root.Awaken();
+        foreach (var root in roots) root.Activate();
         m_runtime.Renderer.AllChanged();
 
         load.Progress = 1;
@@ -84,7 +84,7 @@ public sealed class Scenes
 
     internal void Clear()
     {
-        foreach (var root in AllRoots.ToArray()) root.Vanish();
+        foreach (var root in AllRoots.ToArray()) root.DestroyNow();
         m_runtime.DropDestroyed();
     }
 }

@@ -7,7 +7,7 @@ public abstract class Graphic : Component
 {
     private SKColor m_color = SKColors.White;
     private bool m_catchesTaps;
-    private object? m_look;
+    private object? m_pictureKey;
 
     public SKColor Color
     {
@@ -16,7 +16,7 @@ public abstract class Graphic : Component
         {
             if (m_color == value) return;
             // A fade keeps the picture.
-            if (value.WithAlpha(255) != Ink) m_look = null;
+            if (value.WithAlpha(255) != Ink) m_pictureKey = null;
             m_color = value;
             Node.PictureChanged();
         }
@@ -39,10 +39,10 @@ public abstract class Graphic : Component
     protected SKColor Ink => m_color.WithAlpha(255);
 
     /// <summary>
-    /// All that the picture depends on, apart from its size: equal looks are equal pictures, kept once for all who show them.
+    /// All that the picture depends on, apart from its size: equal keys are equal pictures, kept once for all who show them.
     /// Without one each object has a picture of its own until its next change.
     /// </summary>
-    protected virtual object Look => new OwnLook();
+    protected virtual object PictureKey => new OwnPicture();
 
     /// <summary>How far it draws outside its rectangle (a shadow, a glow).</summary>
     protected internal virtual Edges Overhang => default;
@@ -68,7 +68,7 @@ public abstract class Graphic : Component
 
     protected void Repaint()
     {
-        m_look = null;
+        m_pictureKey = null;
         Node.PictureChanged();
     }
 
@@ -89,7 +89,7 @@ public abstract class Graphic : Component
 
     // ---- for the renderer
 
-    internal object CurrentLook => m_look ??= Look;
+    internal object CurrentPictureKey => m_pictureKey ??= PictureKey;
 
     /// <summary>One that fails leaves the others as they are.</summary>
     internal Exception? TryPaint(SKCanvas canvas, SKRect rect, bool meanwhile = false)
@@ -115,7 +115,7 @@ public abstract class Graphic : Component
     internal int Place { get; set; }
 
     /// <summary>One that changes in every frame is painted directly; it is kept when it is drawn a second time.</summary>
-    internal sealed class OwnLook
+    internal sealed class OwnPicture
     {
         public bool WasDrawn { get; set; }
     }

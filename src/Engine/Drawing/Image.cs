@@ -18,7 +18,7 @@ public sealed class Image : Graphic
 
     private bool IsWhole => m_fillKind == ImageFill.Whole || m_fillAmount >= 1;
 
-    protected override object Look => (m_sprite, IsWhole ? ImageFill.Whole : m_fillKind, IsWhole ? 1 : m_fillAmount, Ink);
+    protected override object PictureKey => (m_sprite, IsWhole ? ImageFill.Whole : m_fillKind, IsWhole ? 1 : m_fillAmount, Ink);
     protected internal override SKColor? Plain => m_sprite == null && IsWhole ? Ink : null;
     protected internal override float? OpaqueFrom => Plain != null ? 0 : null;
     protected internal override bool IsCheap => m_sprite is { IsCheap: true };

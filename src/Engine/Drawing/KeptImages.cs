@@ -23,13 +23,13 @@ internal sealed class KeptImages : IDisposable
     public bool MayOrder { get; set; }
 
     /// <summary>None for what is not worth it, or too large. While a picture `isComing`, the last one of the same graphic stands in for it, or none.</summary>
-    public KeptImage? Get(Graphic graphic, object look, Vector2 size, float scale, out bool isComing)
+    public KeptImage? Get(Graphic graphic, object pictureKey, Vector2 size, float scale, out bool isComing)
     {
         isComing = false;
-        var key = Key.Of(look, size, scale);
+        var key = Key.Of(pictureKey, size, scale);
         graphic.Awaited = null;
         if (Use(key) is { } found) return graphic.TakesLong ? graphic.LastImage = found : found;
-        if (look is Graphic.OwnLook { WasDrawn: false } own)
+        if (pictureKey is Graphic.OwnPicture { WasDrawn: false } own)
         {
             own.WasDrawn = true;
             return null;
@@ -120,9 +120,9 @@ internal sealed class KeptImages : IDisposable
     }
 
     /// <summary>What was painted, and how many pixels the object's rectangle has.</summary>
-    internal readonly record struct Key(object Look, int Width, int Height, float Scale)
+    internal readonly record struct Key(object PictureKey, int Width, int Height, float Scale)
     {
-        public static Key Of(object look, Vector2 size, float scale) => new(look, Pixels(size.X, scale), Pixels(size.Y, scale), scale);
+        public static Key Of(object pictureKey, Vector2 size, float scale) => new(pictureKey, Pixels(size.X, scale), Pixels(size.Y, scale), scale);
     }
 }
 

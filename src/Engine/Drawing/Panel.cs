@@ -31,11 +31,11 @@ public sealed class Panel : Graphic
     /// <summary>A button that cannot be used now: what invites the player loses its colour.</summary>
     public bool IsResting { get => m_isResting; set => Change(ref m_isResting, value); }
 
-    private static readonly Fill[] s_inviting = [Engine.Look.GreenFill, Engine.Look.VioletFill, Engine.Look.RedFill];
+    private static readonly Fill[] s_inviting = [Look.GreenFill, Look.VioletFill, Look.RedFill];
 
     private bool IsBare => m_radius == 0 && m_edgeWidth == 0 && m_rim == 0 && m_shadow.Color.Alpha == 0;
 
-    protected override object Look => (m_fill, m_radius, m_edge, m_edgeWidth, m_shadow, (m_rim, m_glow, m_picture, m_open, m_isResting), Ink);
+    protected override object PictureKey => (m_fill, m_radius, m_edge, m_edgeWidth, m_shadow, (m_rim, m_glow, m_picture, m_open, m_isResting), Ink);
     protected internal override Edges Overhang => m_shadow.Overhang;
     protected internal override SKColor? Plain => IsBare && m_fill.IsPlain && m_glow.Alpha == 0 && m_picture == null ? m_fill.From.Times(Ink) : null;
     // A circle leaves less than a third of its radius free in the corner.
@@ -58,7 +58,7 @@ public sealed class Panel : Graphic
         }
         var isDull = m_isResting && s_inviting.Contains(m_fill);
         (isDull ? Shadow.Soft(16) : m_shadow).Draw(canvas, rect, radius);
-        using (var fill = (isDull ? Engine.Look.PlainFill : m_fill).Times(Ink).Paint(canvas, whole)) canvas.DrawRoundRect(rect, radius, radius, fill);
+        using (var fill = (isDull ? Look.PlainFill : m_fill).Times(Ink).Paint(canvas, whole)) canvas.DrawRoundRect(rect, radius, radius, fill);
         if (picture != null || m_glow.Alpha > 0)
         {
             canvas.Save();

@@ -19,7 +19,7 @@ public sealed class PartsBar : Graphic
     protected internal override void Paint(SKCanvas canvas, SKRect rect)
     {
         canvas.ClipRoundRect(new SKRoundRect(rect, rect.Height / 2), antialias: true);
-        using (var dark = Engine.Look.WellFill.Paint(canvas, rect)) canvas.DrawRect(rect, dark);
+        using (var dark = Look.WellFill.Paint(canvas, rect)) canvas.DrawRect(rect, dark);
         var sum = m_parts.Sum(part => Math.Max(0, part.Value));
         if (sum <= 0 || !double.IsFinite(sum)) return;
         var left = rect.Left;
@@ -28,7 +28,7 @@ public sealed class PartsBar : Graphic
             if (value <= 0) continue;
             var width = (float)(rect.Width * value / sum);
             var part = SKRect.Create(left, rect.Top, MathF.Max(3, width - Gap), rect.Height);
-            using (var fill = new Fill(color.Mix(SKColors.White, 0.1), color.Mix(Engine.Look.Night, 0.18)).Paint(canvas, rect))
+            using (var fill = new Fill(color.Mix(SKColors.White, 0.1), color.Mix(Look.Night, 0.18)).Paint(canvas, rect))
                 canvas.DrawRoundRect(part, 5, 5, fill);
             left += width;
         }

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>
 /// Draws what changed onto the host's screen.
 ///
-/// A frame is a flat list: each visible `Graphic` from back to front, with its place, its alpha and its look. The list is
+/// A frame is a flat list: each visible `Graphic` from back to front, with its place, its alpha and its picture. The list is
 /// compared with the one on the screen; where they differ is the damage, and only that is drawn again, as a few rectangles.
 /// A graphic's picture is kept as an image (`KeptImages`), so that drawing it again, moved, turned or faded, is a copy.
 /// Graphics with equal looks and sizes share one image. Those that change all the time, or are cheap, are painted directly.

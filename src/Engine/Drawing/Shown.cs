@@ -9,7 +9,7 @@ internal readonly struct Shown
     private readonly Matrix3x2 m_matrix;
     private readonly Vector2 m_size;
     private readonly float m_alpha, m_scale;
-    private readonly object m_look;
+    private readonly object m_pictureKey;
     private readonly bool m_isExact;
 
     public Shown(Graphic graphic, Matrix3x2 matrix, float alpha, Clip clip, float scale)
@@ -17,7 +17,7 @@ internal readonly struct Shown
         Graphic = graphic;
         Clip = clip;
         m_alpha = alpha * graphic.Alpha;
-        m_look = graphic.CurrentLook;
+        m_pictureKey = graphic.CurrentPictureKey;
         // Images are made for the screen's scale, or twice or half of it …: one that grows or shrinks keeps its image.
         var own = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) / scale;
         // What takes long is painted large once, and no smaller one for each step.
@@ -39,10 +39,10 @@ internal readonly struct Shown
     /// <summary>All pixels it may touch.</summary>
     public SKRectI Bounds { get; }
 
-    public KeptImages.Key ImageKey => KeptImages.Key.Of(m_look, m_size, m_scale);
+    public KeptImages.Key ImageKey => KeptImages.Key.Of(m_pictureKey, m_size, m_scale);
 
     public bool IsSame(in Shown other) =>
-        m_matrix == other.m_matrix && m_size == other.m_size && m_alpha == other.m_alpha && m_look.Equals(other.m_look) && Clip.Equals(other.Clip);
+        m_matrix == other.m_matrix && m_size == other.m_size && m_alpha == other.m_alpha && m_pictureKey.Equals(other.m_pictureKey) && Clip.Equals(other.Clip);
 
     /// <summary>A spot of it.</summary>
     public SKRectI Middle => SKRectI.Create((Bounds.Left + Bounds.Right) / 2, (Bounds.Top + Bounds.Bottom) / 2, 1, 1);
@@ -58,7 +58,7 @@ internal readonly struct Shown
     {
         if (Graphic.Plain is { } color) DrawPlain(canvas, color);
         else if (Graphic.IsCheap) DrawDirectly(canvas);
-        else if (images.Get(Graphic, m_look, m_size, m_scale, out var isComing) is { } image) DrawImage(canvas, image);
+        else if (images.Get(Graphic, m_pictureKey, m_size, m_scale, out var isComing) is { } image) DrawImage(canvas, image);
         else DrawDirectly(canvas, meanwhile: isComing);
     }
 

@@ -11,7 +11,7 @@ public sealed class StepBar : Graphic
     private int m_count = 1;
     private float m_done;
     private Sprite? m_mark;
-    private Fill m_fill = Engine.Look.ProgressFill, m_track = Engine.Look.WellFill;
+    private Fill m_fill = Look.ProgressFill, m_track = Look.WellFill;
 
     public int Count { get => m_count; set => Change(ref m_count, Math.Max(1, value)); }
     /// <summary>The last piece may be lit in part.</summary>
@@ -24,7 +24,7 @@ public sealed class StepBar : Graphic
     /// <summary>Stands on each piece that is lit.</summary>
     public Sprite? Mark { get => m_mark; set => Change(ref m_mark, value); }
 
-    protected override object Look => (m_count, m_done, m_fill, m_track, m_mark, Ink);
+    protected override object PictureKey => (m_count, m_done, m_fill, m_track, m_mark, Ink);
 
     protected internal override void Paint(SKCanvas canvas, SKRect rect)
     {

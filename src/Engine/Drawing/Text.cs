@@ -81,7 +81,7 @@ public sealed partial class Text : Graphic
     /// <summary>Colours the letters from one side to the other.</summary>
     public Fill? Gradient { get => m_gradient; set => Change(ref m_gradient, value); }
 
-    protected override object Look => (m_content, m_size, m_weight, m_align, m_overflow, m_readsMarks, (m_seam, m_gradient, Ink));
+    protected override object PictureKey => (m_content, m_size, m_weight, m_align, m_overflow, m_readsMarks, (m_seam, m_gradient, Ink));
 
     // Accents and italics may stand out a little.
     protected internal override Edges Overhang => new(m_size * 0.15f);

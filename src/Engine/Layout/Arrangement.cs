@@ -56,27 +56,27 @@ internal sealed class Arrangement(Node node)
 
     // ---- what it asks for
 
-    public static float Wanted(Node node, Axis axis) => node.Arrangement?.Wanted(axis) ?? Written(node, axis) ?? DefaultLength;
+    public static float PreferredLength(Node node, Axis axis) => node.Arrangement?.PreferredLength(axis) ?? LengthInLayout(node, axis) ?? DefaultLength;
 
-    private static float? Written(Node node, Axis axis) => node.WrittenSize[(int)axis] is var length && length > 0 ? length : null;
+    private static float? LengthInLayout(Node node, Axis axis) => node.SizeInLayout[(int)axis] is var length && length > 0 ? length : null;
 
-    private float Wanted(Axis axis)
+    private float PreferredLength(Axis axis)
     {
         var item = m_item is { Enabled: true } ? m_item : null;
         var least = (axis == Axis.Horizontal ? item?.MinWidth : item?.MinHeight) ?? 0;
-        var wanted = Math.Max(least, Asked(axis) ?? (HasContent ? Content(axis) : least > 0 || Grow > 0 ? least : DefaultLength));
+        var wanted = Math.Max(least, RequestedLength(axis) ?? (HasContent ? Content(axis) : least > 0 || Grow > 0 ? least : DefaultLength));
         return axis == Axis.Vertical && item?.MaxHeight is { } most ? Math.Min(wanted, most) : wanted;
     }
 
     /// <summary>Named by its LayoutItem.</summary>
-    public static float? Given(Node node, Axis axis) =>
+    public static float? ExplicitLength(Node node, Axis axis) =>
         node.Arrangement?.m_item is not { Enabled: true } item ? null : axis == Axis.Horizontal ? item.Width : item.Height;
 
-    private float? Asked(Axis axis)
+    private float? RequestedLength(Axis axis)
     {
-        if (Given(node, axis) is { } given) return given;
+        if (ExplicitLength(node, axis) is { } given) return given;
         if (m_aspect is { Enabled: true } aspect && aspect.Follows == axis) return aspect.Length(node);
-        return Fits(axis) ? null : Written(node, axis);
+        return Fits(axis) ? null : LengthInLayout(node, axis);
     }
 
     private bool Fits(Axis axis) => m_fit is { Enabled: true } && (axis == Axis.Horizontal ? m_fit.Horizontally : m_fit.Vertically);
@@ -87,12 +87,12 @@ internal sealed class Arrangement(Node node)
         : m_contentHeight ??= m_group?.Content(axis) ?? m_text!.Measure(node.SizeNow.X).Y;
 
     /// <summary>How far a line that lacks room may squeeze it: texts give way in a row, panes in a column, what has a fixed size does not.</summary>
-    public static float Least(Node node, Axis axis)
+    public static float MinLength(Node node, Axis axis)
     {
-        if (node.Arrangement is not { } own) return Wanted(node, axis);
+        if (node.Arrangement is not { } own) return PreferredLength(node, axis);
         if ((axis == Axis.Horizontal ? own.m_item?.MinWidth : own.m_item?.MinHeight) is { } least && own.m_item!.Enabled) return least;
-        if (own.Asked(axis) is { } asked) return asked;
-        return own.ActiveGroup?.Least(axis) ?? (own.m_text != null && axis == Axis.Horizontal ? 0 : own.Wanted(axis));
+        if (own.RequestedLength(axis) is { } asked) return asked;
+        return own.ActiveGroup?.MinLength(axis) ?? (own.m_text != null && axis == Axis.Horizontal ? 0 : own.PreferredLength(axis));
     }
 
     // ---- what it gets
@@ -104,7 +104,7 @@ internal sealed class Arrangement(Node node)
         {
             var follows = m_aspect is { Enabled: true } && m_aspect.Follows == axis;
             if (follows) node.SetLength(axis, m_aspect!.Length(node));
-            else if (HasContent && Fits(axis)) node.SetLength(axis, Wanted(axis));
+            else if (HasContent && Fits(axis)) node.SetLength(axis, PreferredLength(axis));
             Arrange(axis);
         }
     }

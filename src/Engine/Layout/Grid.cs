@@ -24,7 +24,7 @@ public sealed class Grid : Group
     public Align AlignHorizontal { get => m_alignHorizontal; set => Change(ref m_alignHorizontal, value); }
     public Align AlignVertical { get => m_alignVertical; set => Change(ref m_alignVertical, value); }
 
-    internal override float Least(Axis axis) => Content(axis);
+    internal override float MinLength(Axis axis) => Content(axis);
 
     internal override float Content(Axis axis)
     {

@@ -9,7 +9,7 @@ public abstract class Group : Component
 
     /// <summary>The room that the children need, padding included; widths are settled before heights are asked for.</summary>
     internal abstract float Content(Axis axis);
-    internal abstract float Least(Axis axis);
+    internal abstract float MinLength(Axis axis);
     internal abstract void Arrange(Axis axis);
     /// <summary>Says where its children stand, not only how large they are.</summary>
     internal virtual bool Holds => true;

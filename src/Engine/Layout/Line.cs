@@ -16,8 +16,8 @@ public sealed class Line(Axis axis) : Group
     /// <summary>Children get the whole room across, except those whose LayoutItem names a size.</summary>
     public bool FillsAcross { get => m_fillsAcross; set => Change(ref m_fillsAcross, value); }
 
-    internal override float Content(Axis axis) => PaddingAlong(axis) + Sum(axis, child => Arrangement.Wanted(child, axis));
-    internal override float Least(Axis axis) => PaddingAlong(axis) + Sum(axis, child => Arrangement.Least(child, axis));
+    internal override float Content(Axis axis) => PaddingAlong(axis) + Sum(axis, child => Arrangement.PreferredLength(child, axis));
+    internal override float MinLength(Axis axis) => PaddingAlong(axis) + Sum(axis, child => Arrangement.MinLength(child, axis));
 
     private float Sum(Axis axis, Func<Node, float> length)
     {
@@ -43,7 +43,7 @@ public sealed class Line(Axis axis) : Group
 
     private void ArrangeAlong(List<Node> children, float room)
     {
-        var lengths = children.ConvertAll(child => Arrangement.Wanted(child, Axis));
+        var lengths = children.ConvertAll(child => Arrangement.PreferredLength(child, Axis));
         var left = room - lengths.Sum() - Gaps(children);
         if (left > 0) left = Grow(children, lengths, left);
         else if (left < 0) left = Squeeze(children, lengths, left);
@@ -74,7 +74,7 @@ public sealed class Line(Axis axis) : Group
     /// <summary>Answers what is lacking still.</summary>
     private float Squeeze(List<Node> children, List<float> lengths, float left)
     {
-        var spare = children.Select((child, i) => Math.Max(0, lengths[i] - Arrangement.Least(child, Axis))).ToArray();
+        var spare = children.Select((child, i) => Math.Max(0, lengths[i] - Arrangement.MinLength(child, Axis))).ToArray();
         var all = spare.Sum();
         if (all == 0) return left;
         var part = Math.Min(1, -left / all);
@@ -87,8 +87,8 @@ public sealed class Line(Axis axis) : Group
         var across = Axis == Axis.Horizontal ? Axis.Vertical : Axis.Horizontal;
         foreach (var child in children)
         {
-            var length = m_fillsAcross && Arrangement.Given(child, across) == null ? room : Arrangement.Wanted(child, across);
-            if (length > room && across == Axis.Horizontal) length = Math.Max(room, Math.Min(length, Arrangement.Least(child, across)));
+            var length = m_fillsAcross && Arrangement.ExplicitLength(child, across) == null ? room : Arrangement.PreferredLength(child, across);
+            if (length > room && across == Axis.Horizontal) length = Math.Max(room, Math.Min(length, Arrangement.MinLength(child, across)));
             Arrangement.Put(child, across, PaddingBefore(across) + (room - length) * (int)m_alignAcross / 2, length);
         }
     }

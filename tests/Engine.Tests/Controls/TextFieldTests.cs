@@ -51,7 +51,7 @@ public class TextFieldTests
         using var screen = new TestScreen();
         var field = Field(screen);
         (field.Kind, field.Text) = (TextFieldKind.Digits, "10");
-        field.Activate();
+        field.TakeKeyboard();
         screen.Tap(700, 50);
         Type(screen, "25");
         Assert.Equal("25", field.Text);
@@ -66,7 +66,7 @@ public class TextFieldTests
         using var screen = new TestScreen();
         var field = Field(screen);
         field.Text = "one two";
-        field.Activate();
+        field.TakeKeyboard();
         Keys(screen, default, Key.End);
         Keys(screen, KeyModifiers.Shift, Key.Left, Key.Left, Key.Left);
         Keys(screen, KeyModifiers.Control, Key.X);
@@ -90,7 +90,7 @@ public class TextFieldTests
         var field = Field(screen);
         var label = field.Label!;
         float CaretOnScreen() => label.Node.ToWorld(new Vector2(label.CaretAt(field.Text.Length).X, 0)).X;
-        field.Activate();
+        field.TakeKeyboard();
         Type(screen, string.Concat(Enumerable.Repeat("long ", 30)));
         Assert.InRange(CaretOnScreen(), 700, 800);
         Keys(screen, default, Key.Home);
@@ -109,7 +109,7 @@ public class TextFieldTests
         field.Kind = TextFieldKind.LettersAndDigits;
         field.Limit = 5;
         field.Validator = (text, place, character) => character == 'x' ? '\0' : char.ToLowerInvariant(character);
-        field.Activate();
+        field.TakeKeyboard();
         var changes = 0;
         field.OnChanged.Add(_ => changes++);
         screen.Run.Host.Clipboard = "A x-B\nc é12345";
@@ -127,7 +127,7 @@ public class TextFieldTests
     {
         using var screen = new TestScreen();
         var field = Field(screen);
-        field.Activate();
+        field.TakeKeyboard();
         screen.Run.Host.Clipboard = pasted;
         Keys(screen, KeyModifiers.Control, Key.V);
         Assert.Equal(seen, field.Seen);
@@ -140,7 +140,7 @@ public class TextFieldTests
         var field = Field(screen);
         field.Kind = TextFieldKind.Digits;
         field.OnChanged.Add(text => field.Text = int.TryParse(text, out var number) ? number.ToString() : "0");
-        field.Activate();
+        field.TakeKeyboard();
         Type(screen, "7");
         Keys(screen, default, Key.Backspace);
         Assert.Equal("0", field.Text);
@@ -157,16 +157,16 @@ public class TextFieldTests
         var (first, second) = (Field(screen), Field(screen, 200));
         var back = 0;
         screen.Run.Game.Keyboard.OnBack.Add(() => back++);
-        first.Activate();
+        first.TakeKeyboard();
         Keys(screen, default, Key.Tab);
         Type(screen, "b");
         Assert.Equal(("", "b"), (first.Text, second.Text));
         Keys(screen, default, Key.Tab);
         Assert.False(screen.Run.Host.WantsText);
-        second.Activate();
+        second.TakeKeyboard();
         Keys(screen, default, Key.Escape);
         Assert.Equal((1, false), (back, screen.Run.Host.WantsText));
-        second.Activate();
+        second.TakeKeyboard();
         second.Node.SetActive(false);
         Type(screen, "lost");
         Assert.Equal(("b", false), (second.Text, screen.Run.Host.WantsText));

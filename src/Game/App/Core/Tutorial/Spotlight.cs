@@ -24,7 +24,7 @@ public sealed class Spotlight : Graphic
         canvas.ClipRoundRect(light, SKClipOperation.Difference, antialias: true);
         using (var dark = new SKPaint { Color = s_dark }) canvas.DrawRect(rect, dark);
         canvas.Restore();
-        using var frame = new SKPaint { Color = Engine.Look.Gold, IsAntialias = true, IsStroke = true, StrokeWidth = FrameWidth };
+        using var frame = new SKPaint { Color = Look.Gold, IsAntialias = true, IsStroke = true, StrokeWidth = FrameWidth };
         canvas.DrawRoundRect(light, frame);
     }
 }

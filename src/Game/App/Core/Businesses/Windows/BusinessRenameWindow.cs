@@ -34,7 +34,7 @@ public sealed class BusinessRenameWindow : WindowView
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        if (isActive) m_NameField.Activate();
+        if (isActive) m_NameField.TakeKeyboard();
     }
 
     public void UpdateInterface(IBusiness business)

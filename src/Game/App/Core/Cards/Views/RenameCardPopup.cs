@@ -31,6 +31,6 @@ public sealed class RenameCardPopup : WindowView
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        if (isActive) m_InputField.Activate();
+        if (isActive) m_InputField.TakeKeyboard();
     }
 }

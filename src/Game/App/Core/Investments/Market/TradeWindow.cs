@@ -32,7 +32,7 @@ public abstract partial class TradeWindow : WindowView
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        if (isActive) m_Field.Activate();
+        if (isActive) m_Field.TakeKeyboard();
     }
 
     /// <summary>Lets the player try again after a refused trade.</summary>

@@ -38,7 +38,7 @@ public sealed partial class InputPopupView : WindowView
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        if (!isActive) m_Input.Deactivate();
-        else if (m_Config is { AutoOpenKeyboard: true }) m_Input.Activate();
+        if (!isActive) m_Input.LeaveKeyboard();
+        else if (m_Config is { AutoOpenKeyboard: true }) m_Input.TakeKeyboard();
     }
 }
