@@ -33,10 +33,10 @@ public sealed class ChoiceOfThreeBanner : Component, IOfferBanner
         m_Picture.Picture = new SceneSprite().With(new Fill(light, light.Mix(OfferScene.Foreground, 0.7)))
             .Glow(light.Mix(SKColors.White, 0.4), Width / 2, 400, 700)
             .Rays(light.Mix(SKColors.White, 0.65).WithAlpha(70), Width / 2, 400, 1200)
-            .With(new FittedSprite(icon3), 690, 190, 560, Ground - 250)
-            .With(new FittedSprite(icon4), 90, 200, 480, Ground - 270)
-            .With(new FittedSprite(icon1), 30, 400, 620, Ground - 390)
-            .With(new FittedSprite(icon2), 690, 400, 560, Ground - 380);
+            .With(new FittedSprite(icon3), 840, 190, 460, 330)
+            .With(new FittedSprite(icon4), 40, 190, 420, 330)
+            .With(new FittedSprite(icon1), 190, 400, 480, Ground - 400)
+            .With(new FittedSprite(icon2), 700, 360, 400, Ground - 360);
     }
 
     public void UpdateTimer(string timerText) => m_TimerText.Content = timerText;
