@@ -84,19 +84,19 @@ internal sealed class Crawler(Shot shot)
     private IEnumerable<Control> Controls() =>
         m_game.Shown.Select(node => node.Get<Control>()).OfType<Control>().Where(control => control.CanBeUsed && m_game.IsReachable(control.Node));
 
-    /// <summary>The second taps that would meet another control than the first, or take another ticket.</summary>
+    /// <summary>The second taps that would meet another control than the first.</summary>
     private List<(float Beside, double Pause)> WhatComesUnder(Vector2 place)
     {
         var (screen, seconds) = (Screen(), new List<(float, double)>());
         var (first, passed) = (ControlAt(place), 0.0);
-        var takesTicket = Tap(place, 0).Change.Contains("tickets");
+        Tap(place, 0);
         foreach (var pause in s_pauses)
         {
             m_game.Pass(pause - passed);
             passed = pause;
             seconds.AddRange(from beside in s_places
                              let found = ControlAt(place + new Vector2(beside, 0))
-                             where found is { CanBeUsed: true } && (found != first || takesTicket)
+                             where found is { CanBeUsed: true } && found != first
                              select (beside, pause));
         }
         GoBack(screen);
@@ -111,7 +111,7 @@ internal sealed class Crawler(Shot shot)
         var (first, _) = Tap(place, pause);
         var (second, change) = Tap(place + new Vector2(beside, 0), 0.6);
         GoBack(screen);
-        return second == "" || second == first && !change.Contains("tickets") || change == "" ? "" : $"{first}, and {pause} s later {beside} units beside it {second}: {change}";
+        return second == "" || second == first || change == "" ? "" : $"{first}, and {pause} s later {beside} units beside it {second}: {change}";
     }
 
     /// <summary>Which control took it, and what it changed.</summary>

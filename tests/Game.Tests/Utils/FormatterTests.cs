@@ -50,7 +50,7 @@ public class FormatterTests
     [InlineData(309, "05:09", "00:05:09")]
     [InlineData(97509, "1625:09", "27:05:09")]
     public void Clocks_never_wrap(long seconds, string text, string withHours) =>
-        Assert.Equal((text, withHours), (ClickerClock.Text(seconds), ClickerClock.WithHours(seconds)));
+        Assert.Equal((text, withHours), (ClockText.Of(seconds), ClockText.WithHours(seconds)));
 
     [Theory]
     [InlineData(59, "+50% 59s")]

@@ -52,14 +52,14 @@ public static class TimeText
         $"{count.ToString("D" + digits, CultureInfo.InvariantCulture)}\u00A0{LocalizeStub.LocalizeFast(unit, "general")}";
 }
 
-/// <summary>Short countdowns as a clock shows them.</summary>
-public static class ClickerClock
+/// <summary>Countdowns as a clock shows them.</summary>
+public static class ClockText
 {
     /// <summary>"05:09".</summary>
-    public static string Text(long seconds) => $"{Math.Max(0, seconds) / 60:00}:{Math.Max(0, seconds) % 60:00}";
+    public static string Of(long seconds) => $"{Math.Max(0, seconds) / 60:00}:{Math.Max(0, seconds) % 60:00}";
 
     /// <summary>"27:05:09": hours are not counted in days.</summary>
-    public static string WithHours(long seconds) => $"{Math.Max(0, seconds) / 3600:00}:{Text(seconds % 3600)}";
+    public static string WithHours(long seconds) => $"{Math.Max(0, seconds) / 3600:00}:{Of(seconds % 3600)}";
 }
 
 /// <summary>"27h 5m 9s": hours are not counted in days.</summary>

@@ -48,7 +48,7 @@ public sealed class RaidPanel : Component
         if (m_RaidInfo is not { } raid) return;
         m_Text.Content = raid.IsIncomeLocked ? m_LockedText(raid) : TranslationManager.TranslateRaw("business/raid_coming", "business");
         m_Time.Node.SetActive(!raid.IsIncomeLocked);
-        m_Time.Content = ClickerClock.WithHours(raid.IncomeLockDate - TimeMaster.UnixNow);
+        m_Time.Content = ClockText.WithHours(raid.IncomeLockDate - TimeMaster.UnixNow);
         m_Progress.Value = raid.LockProgress;
     }
 }

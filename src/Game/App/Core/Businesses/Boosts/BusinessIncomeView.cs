@@ -51,5 +51,5 @@ public sealed class BusinessIncomeView : Component
         m_BoostTimerPanel.SetActive(isBoosted);
     }
 
-    public void UpdateBoostTimer(long seconds) => m_BoostTimerText.Content = ClickerClock.WithHours(seconds);
+    public void UpdateBoostTimer(long seconds) => m_BoostTimerText.Content = ClockText.WithHours(seconds);
 }

@@ -63,7 +63,7 @@ public sealed class SellProjectPanel : PooledView
         var (now, project) = (TimeMaster.UnixNow, ProjectData);
         var isReady = project.CheckCompletion(now);
         m_TimerPanel.SetActive(!isReady);
-        m_Timer.Content = ClickerClock.WithHours(project.EndDate - now);
+        m_Timer.Content = ClockText.WithHours(project.EndDate - now);
         m_Progress.Value = project.ProgressAt(now);
         m_Sell.Node.SetActive(isReady);
         m_Sum.Node.SetActive(isReady);

@@ -71,7 +71,7 @@ public sealed partial class BusinessesView : Component
 
     public void UpdateBoostTimer()
     {
-        if (m_Boost != null) m_BoostTime.Content = ClickerClock.WithHours(m_Boost.EndDate - TimeMaster.UnixNow);
+        if (m_Boost != null) m_BoostTime.Content = ClockText.WithHours(m_Boost.EndDate - TimeMaster.UnixNow);
     }
 
     private void UpdateBoostButton() => m_BoostButton.IsAllowed = m_Boost == null && !m_IsIncomeLocked;

@@ -25,7 +25,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     public void StartTimer(long totalSeconds)
     {
         (m_SliderSpeed, m_SecondsLeft) = (1f / totalSeconds, totalSeconds);
-        m_Timer.Content = ClickerClock.Text(totalSeconds);
+        m_Timer.Content = ClockText.Of(totalSeconds);
         m_Slider.Value = 1;
     }
 
@@ -33,7 +33,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
     public void SetTimer(long seconds)
     {
         m_SecondsLeft = seconds;
-        m_Timer.Content = ClickerClock.Text(seconds - 1);
+        m_Timer.Content = ClockText.Of(seconds - 1);
     }
 
     public void SyncTimer(long currentTime, long maxTime)

@@ -40,7 +40,7 @@ public sealed class ClickerRewardTimerPanel : Component
 
     public void SetTimer(long seconds, long of)
     {
-        m_Timer.Content = ClickerClock.Text(seconds);
+        m_Timer.Content = ClockText.Of(seconds);
         m_Slider.Value = (float)seconds / of;
     }
 }

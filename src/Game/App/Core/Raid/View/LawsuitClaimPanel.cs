@@ -47,7 +47,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
         m_TimerPanel.SetActive(claimedCount >= MaxLawsuitsForReward);
     }
 
-    public void UpdateTimer(long seconds) => m_TimerText.Content = ClickerClock.WithHours(seconds);
+    public void UpdateTimer(long seconds) => m_TimerText.Content = ClockText.WithHours(seconds);
 }
 
 public enum LawsuitRestoreClaimPanelStatus { None, Claimed, Selected }

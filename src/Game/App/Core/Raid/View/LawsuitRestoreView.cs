@@ -40,7 +40,7 @@ public sealed class LawsuitRestoreView : WindowView
         var hours = TranslationManager.Format("raid/h", "raid", seconds / 3600);
         var minutes = TranslationManager.Format("raid/m", "raid", seconds % 3600 / 60);
         m_DescriptionTimerText.Content = TranslationManager.Format("raid/restored_in", "raid", $"{hours} {minutes}");
-        m_TimerText.Content = ClickerClock.WithHours(seconds);
+        m_TimerText.Content = ClockText.WithHours(seconds);
     }
 
     public void SetClaimCount(int claimed)

@@ -145,6 +145,6 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
             : TranslationManager.Format("raid/seizure1", "raid", name);
         m_LockTimerText.Content = Raid.IsIncomeLocked
             ? TranslationManager.Format("raid/asset_seized", "raid", name)
-            : ClickerClock.WithHours(Raid.IncomeLockDate - TimeMaster.UnixNow);
+            : ClockText.WithHours(Raid.IncomeLockDate - TimeMaster.UnixNow);
     }
 }

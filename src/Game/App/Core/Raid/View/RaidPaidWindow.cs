@@ -71,7 +71,7 @@ public sealed class RaidPaidWindow : WindowView
     {
         var raid = m_Wish.RaidInfo;
         m_LockTimerParent.SetActive(!raid.IsIncomeLocked);
-        m_LockTimerText.Content = ClickerClock.WithHours(raid.IncomeLockDate - TimeMaster.UnixNow);
+        m_LockTimerText.Content = ClockText.WithHours(raid.IncomeLockDate - TimeMaster.UnixNow);
         m_LockTimerSlider.Value = raid.LockProgress;
     }
 }

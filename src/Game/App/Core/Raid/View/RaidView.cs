@@ -45,7 +45,7 @@ public sealed partial class RaidView : WindowView
     {
         foreach (var panel in m_NotPaidPanels.ActiveElements) panel.ShowTimes();
         foreach (var panel in m_SettledPanels.ActiveElements) panel.ShowTimes();
-        m_Timer.Content = ClickerClock.WithHours(m_InsuredUntil - TimeMaster.UnixNow);
+        m_Timer.Content = ClockText.WithHours(m_InsuredUntil - TimeMaster.UnixNow);
     }
 
     /// <summary>Rests the attack button while it only leads to a lawsuit.</summary>
@@ -59,7 +59,7 @@ public sealed partial class RaidView : WindowView
     /// <summary>Seconds until there are lawsuits again. Who has some reads what they are good for.</summary>
     public void ShowRestore(long seconds) => m_LawsuitsAbout.Content = m_Lawsuits > 0
         ? TranslationManager.TranslateRaw("raid/lawsuits_about", "raid")
-        : TranslationManager.Format("raid/restored_in", "raid", ClickerClock.WithHours(seconds));
+        : TranslationManager.Format("raid/restored_in", "raid", ClockText.WithHours(seconds));
 
     // ---- insurance
 

@@ -36,6 +36,6 @@ public sealed class CinemaOffersWindow : StudioWindow
     {
         var left = Studio.Data.UpdateHrEmployeesDate - TimeMaster.UnixNow;
         m_Update.Interactable = left <= 0;
-        m_UpdateText.Content = left <= 0 ? TranslationManager.TranslateRaw("update", Cinema.Texts) : ClickerClock.Text(left);
+        m_UpdateText.Content = left <= 0 ? TranslationManager.TranslateRaw("update", Cinema.Texts) : ClockText.Of(left);
     }
 }
