@@ -1,5 +1,4 @@
 using System.Numerics;
-using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Material.Icons;
 using SkiaSharp;
-using Utils.Timer;
 
 namespace App.Core.Businesses;
 

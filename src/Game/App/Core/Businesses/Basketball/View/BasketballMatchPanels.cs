@@ -8,7 +8,7 @@ public sealed class BasketballStartedChampionshipView : Component
     private readonly BasketballVersus m_Versus = new();
     private readonly Text m_Stage, m_League;
     private readonly Image m_Cup;
-    private readonly UpgradeTimerView m_Timer = new(BasketballClub.Texts, "basketball/finish_match", isNarrow: true) { TimeFormat = ClockText.Text };
+    private readonly UpgradeTimerView m_Timer = new(BasketballClub.Texts, "basketball/finish_match", isNarrow: true) { TimeFormat = ClockText.Of };
 
     public BasketballStartedChampionshipView() => Kit.Column(36,
         Kit.Scene(BasketballLook.Court(SceneHeight), Look.Orange, SceneHeight).Holding(
