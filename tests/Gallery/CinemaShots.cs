@@ -29,6 +29,11 @@ public static class CinemaShots
         Shot.Played("film-crew-none", game => { Open(game); game.Walk("New film", "film/empire_of_paper"); }),
         Shot.Played("film-actors", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me", "Actors", "skill ↓"); }),
         Shot.Played("film-actors-many", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "Actors", "Tabs/Segment 2"); }),
+        Shot.Played("film-actors-none", game =>
+        {
+            Open(game);
+            game.Walk("New film", "film/one_room_two_cups", "For me", "Start", "New film", "film/the_last_tram", "Actors");
+        }),
         Shot.Played("films-running", game => { Live(game); Open(game); game.Walk("movie/filming"); }),
         Shot.Played("film-stop", game => { Live(game); Open(game); game.Walk("movie/filming", "Film"); }),
         Shot.Played("films-finished", game => { Live(game); Open(game); game.Walk("movie/finished"); }),
@@ -40,11 +45,17 @@ public static class CinemaShots
         Shot.Played("film-offers", game => { Open(game); game.Away(400); game.Walk("Hire", "Update"); }),
         Shot.Played("film-offers-none", game => { Open(game); game.Walk("Hire"); }),
         Shot.Played("film-offer", game => { Open(game); game.Away(400); game.Walk("Hire", "Update", "Thing"); }),
+        Shot.Played("film-offer-full", game =>
+        {
+            Open(game);
+            game.Away(400);
+            game.Walk("Hire", "Update", "Thing", "Hire", "Thing", "Hire", "Thing");
+        }),
         Shot.Played("film-hire-many", game =>
         {
             Live(game);
             Open(game);
-            game.Walk("ExpertActor", "Hire several");
+            game.Walk("ExpertActor", "Hire for money");
             game.Find("Count")!.Get<Engine.TextField>()!.Text = "2";
         }),
     ];

@@ -211,6 +211,9 @@ public class CinemaTests
         Assert.True(game.Shows("09:5"));
         game.Walk("Thing", "Hire");
         Assert.Equal((4, 4), (Studio(game).Staff.Count, game.Shown.Count(node => node.Name == "Thing")));
+        game.Walk("Thing", "Hire", "Thing", "Hire");
+        Assert.True(game.Shows("Your studio is full."));
+        Assert.Equal(5, Studio(game).Staff.Count);
     }
 
     [Fact]
@@ -236,7 +239,7 @@ public class CinemaTests
         using var game = WithStudio();
         Studio(game).Data.Capacity = 8;
         Open(game);
-        game.Walk("NoviceActor", "Hire several");
+        game.Walk("NoviceActor", "Hire for money");
         var count = game.Find("Count")!.Get<TextField>()!;
         Assert.True(count.Text == "0" && game.Shows("$ 0"));
         count.Text = "7";

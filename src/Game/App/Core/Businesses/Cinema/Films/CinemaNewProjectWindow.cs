@@ -37,7 +37,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         list.Holding(
             Kit.Row(20,
                 Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow(),
-                Kit.Button(out m_ForMe, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.AutoFix)
+                Kit.Button(out m_ForMe, ButtonStyle.Brand with { Height = 120 }, icon: MaterialIconKind.AutoFix)
                     .Named("For me")
                     .Says(Cinema.Texts, "movie/for_me")),
             teams.Holding([.. m_Teams.Select(team => team.Node)]),
@@ -97,8 +97,8 @@ public sealed class CinemaNewProjectWindow : StudioWindow
 
     public override void UpdateInterface()
     {
-        var skills = new CinemaResourcesInfo(m_Crew);
-        foreach (var team in m_Teams) team.Show(skills[team.Category], Project.Need(team.Category));
+        var (skills, free) = (new CinemaResourcesInfo(m_Crew), new CinemaResourcesInfo(Studio.Data.Employees));
+        foreach (var team in m_Teams) team.Show(skills[team.Category], Project.Need(team.Category), free[team.Category]);
         var isCovered = Project.HasEnoughSpecialists(m_Crew);
         // Hiring takes the place of the start when not even the whole staff could make the film.
         m_Start.Node.SetActive(Project.HasEnoughSpecialists(Studio.Staff));
@@ -125,6 +125,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         private readonly Text m_Skill, m_Need;
         private readonly Slider m_Progress;
         private readonly Node m_Nobody, m_Chosen;
+        private readonly AlphaGroup m_Group;
 
         public CinemaProjectTeamPanel(CinemaEmployeeCategory category)
         {
@@ -141,16 +142,20 @@ public sealed class CinemaNewProjectWindow : StudioWindow
                     Kit.Text(out m_Need, Look.Value.In(Look.Dim)),
                     Kit.Bar(out m_Progress, new Fill(Look.Green, Look.Teal, 0), 30)).Wide(0).Grow(),
                 Kit.Check(72, Look.GoldFill, Look.DarkText).Free().At(0, 1, 254, -8).As(out m_Chosen)).Attach(this);
+            m_Group = node.Attach(new AlphaGroup());
             Button = button;
         }
 
         public CinemaEmployeeCategory Category { get; }
         public Button Button { get; }
 
-        public void Show(long skill, long need)
+        /// <summary>What the `free` people cannot do is red, and who is not needed is pale.</summary>
+        public void Show(long skill, long need, long free)
         {
             (m_Skill.Content, m_Need.Content, m_Progress.Value) = ($"{skill}", $"/ {need}", (float)skill / Math.Max(1, need));
             m_Skill.Color = skill >= need ? Look.Green : Look.Text;
+            m_Need.Color = free >= need ? Look.Dim : Look.Red;
+            m_Group.Alpha = need > 0 || skill > 0 ? 1 : 0.4f;
             m_Skill.Node.SetActive(skill != 0);
             m_Chosen.SetActive(skill != 0);
             m_Nobody.SetActive(skill == 0);

@@ -7,7 +7,7 @@ public sealed class SelectCinemaEmployeeWindow : StudioWindow
 
     private readonly Text m_Title, m_Skill, m_Need;
     private readonly SkillStrip m_Needs = new();
-    private readonly EmployeeGrid m_Grid = new(foot: 380, isChoice: true, beside: TabsWidth + 24);
+    private readonly EmployeeGrid m_Grid = new("movie/all_busy", isChoice: true, beside: TabsWidth + 24);
     private readonly Toggle[] m_Tabs;
     private readonly Node m_Many;
     private readonly FastChooseCinemaEmployeePanel[] m_FastPanels =
@@ -48,6 +48,7 @@ public sealed class SelectCinemaEmployeeWindow : StudioWindow
         m_Info = info;
         m_Title.Content = info.Title;
         m_Needs.Show(category => info.ProjectDto.Need(category), info.Category);
+        m_Grid.Missing = CinemaLook.Face(info.Category);
         m_Grid.ResetSorts();
         m_Grid.Show(info.Employees);
         foreach (var panel in m_Grid.Shown) panel.SetChosen(info.SelectedEmployees.Contains(panel.Employee!));

@@ -1,3 +1,4 @@
+using Material.Icons;
 using Utils.Timer;
 
 namespace App.Core.Businesses;
@@ -7,8 +8,7 @@ public sealed class CinemaOffersWindow : StudioWindow
 {
     private readonly Button m_Update;
     private readonly Text m_UpdateText;
-    private readonly Node m_Nothing;
-    private readonly EmployeeGrid m_Grid = new(foot: 380);
+    private readonly EmployeeGrid m_Grid = new("movie/no_offers") { Missing = new ExpertActor() };
 
     public CinemaOffersWindow()
     {
@@ -16,10 +16,9 @@ public sealed class CinemaOffersWindow : StudioWindow
         Kit.Page(Node.Named("CinemaOffersWindow"), Look.Violet,
             Kit.Text(Look.Title).Says(Cinema.Texts, "movie/offers"),
             out var close,
-            m_Grid.List,
-            Kit.Nothing(CinemaLook.Person(new ExpertActor()), Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/no_offers"))
-                .As(out m_Nothing));
-        Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }).Named("Update")));
+            m_Grid.List);
+        Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountSearch)
+            .Named("Update")));
         close.OnClick.Set(Close);
         m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickCinemaOfferEmployeeSignal, EmployeeInfo>(new(Studio, panel.Employee!));
         m_Update.OnClick.Set(() => EventManagerWithContextClean.Trigger<UpdateOfferEmployeesSignal, IBusiness>(Studio));
@@ -28,7 +27,6 @@ public sealed class CinemaOffersWindow : StudioWindow
     public override void UpdateInterface()
     {
         m_Grid.Show(Studio.Data.HrEmployees);
-        m_Nothing.SetActive(Studio.Data.HrEmployees.Count == 0);
         SecondUpdate();
     }
 

@@ -7,7 +7,7 @@ public sealed class EmployeeInfoWindow : StudioWindow
 {
     private readonly bool m_IsOffer;
     private readonly Text m_Name, m_Kind, m_Skill, m_Salary;
-    private readonly Node m_InProject;
+    private readonly Node m_Hindrance;
     private readonly Image m_Icon;
     private readonly Button m_Main;
     private IEmployee? m_Employee;
@@ -22,7 +22,7 @@ public sealed class EmployeeInfoWindow : StudioWindow
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), out m_Skill, Look.Title),
                 Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/wages"), out m_Salary, Look.Title)),
-            Kit.Paragraph(Look.Heading.In(Look.Gold)).Says(Cinema.Texts, "movie/in_film").As(out m_InProject));
+            Kit.Paragraph(Look.Heading.In(Look.Gold)).Says(Cinema.Texts, isOffer ? "movie/no_place" : "movie/in_film").As(out m_Hindrance));
         Node.Add(Kit.Footer(Kit.Button(out m_Main, (isOffer ? ButtonStyle.Buy : ButtonStyle.Danger) with { Height = 210 })
             .Named(isOffer ? "Hire" : "Fire")
             .Says(Cinema.Texts, isOffer ? "movie/hire" : "movie/fire")));
@@ -43,6 +43,6 @@ public sealed class EmployeeInfoWindow : StudioWindow
         (m_Name.Content, m_Kind.Content) = (CinemaLook.Name(employee), CinemaLook.KindName(employee.GetType()));
         (m_Skill.Content, m_Salary.Content) = ($"{employee.Skill}", Money.Format(new BigInteger(employee.Salary) * 100));
         m_Main.Interactable = m_IsOffer ? Studio.FreePlaces > 0 : !employee.InProject;
-        m_InProject.SetActive(employee.InProject);
+        m_Hindrance.SetActive(!m_Main.Interactable);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Material.Icons;
 
 namespace App.Core.Businesses;
 
@@ -10,6 +9,7 @@ public sealed class EmployeePanel : Component
     public const float AboutHeight = 246;
 
     private static readonly SkiaSharp.SKColor s_chosen = new(0xFF, 0xE2, 0xB8);
+    private static readonly Fill s_plate = new(new(0x0B, 0x10, 0x26, 200), new(0x0B, 0x10, 0x26, 200));
 
     private readonly Image m_Icon;
     private readonly Text m_Name, m_Salary, m_Skill;
@@ -22,12 +22,12 @@ public sealed class EmployeePanel : Component
             Kit.Paragraph(out m_Name, Look.Value.At(54), align: TextAlign.Left).High(132),
             Kit.Text(out m_Salary, Look.Caption)).Attach(this);
         Button = button;
-        var skill = Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 200), new(0x0B, 0x10, 0x26, 200)), 44).Named("Skill").Free().Sized(136, 88).At(0, 1, 30, -30);
-        Node.Add(skill.Holding(Kit.Text(out m_Skill, Look.Value.In(Look.Gold), align: TextAlign.Center).Fills()));
+        Node.Add(Plate(136, Kit.Text(out m_Skill, Look.Value.In(Look.Gold), align: TextAlign.Center)).Named("Skill").At(0, 1, 30, -30));
         Node.Add(Kit.Check(80, Look.GoldFill, Look.DarkText).Free().At(1, 1, -26, -26).Hidden().As(out m_Check));
         Node.Add(Kit.Unchecked(80).Free().At(1, 1, -26, -26).As(out m_Unchecked));
         m_Unchecked.Marked(Look.Text.WithAlpha(170)).SetActive(isChoice);
-        Node.Add(Kit.Icon(MaterialIconKind.Movie, 84, Look.Gold).Free().At(1, 1, -26, -26).Hidden().As(out m_InProject));
+        Node.Add(Plate(206, Kit.Text(Look.Caption.In(Look.Gold), align: TextAlign.Center).Says(Cinema.Texts, "movie/filming"))
+            .At(1, 1, -30, -30).As(out m_InProject));
         m_Group = Node.Attach(new AlphaGroup());
     }
 
@@ -46,6 +46,8 @@ public sealed class EmployeePanel : Component
         m_Name.Color = employee.InProject ? Look.Red : Look.Text;
         m_Group.Alpha = employee.InProject ? 0.5f : 1;
     }
+
+    private static Node Plate(float width, Node text) => Kit.Frame(s_plate, 44).Free().Sized(width, 88).Holding(text.Fills());
 
     private static string Profession(IEmployee employee) => $"<size=46><color=#9AA6D6>{CinemaLook.KindName(employee.GetType())}</color></size>";
 

@@ -6,8 +6,7 @@ namespace App.Core.Businesses;
 public sealed class EmployeesWindow : StudioWindow
 {
     private readonly Text m_Title;
-    private readonly Node m_Nothing;
-    private readonly EmployeeGrid m_Grid = new(foot: 380);
+    private readonly EmployeeGrid m_Grid = new("movie/nobody");
     private Type m_Kind = typeof(NoviceActor);
     /// <summary>Set unless the player closed the list by its own button.</summary>
     private bool m_KeepsOrder;
@@ -18,10 +17,9 @@ public sealed class EmployeesWindow : StudioWindow
             Kit.Text(out m_Title, Look.Title),
             out var close,
             m_Grid.Sorts,
-            m_Grid.List,
-            Kit.Nothing(null, Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/nobody")).As(out m_Nothing));
+            m_Grid.List);
         Node.Add(Kit.Footer(Kit.Button(out var hire, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountMultiplePlus)
-            .Named("Hire several")
+            .Named("Hire for money")
             .Says(Cinema.Texts, "movie/hire_many")));
         close.OnClick.Set(() =>
         {
@@ -36,7 +34,7 @@ public sealed class EmployeesWindow : StudioWindow
     {
         m_Kind = kind;
         m_Title.Content = CinemaLook.KindName(kind);
-        m_Nothing.GetInChildren<Image>()!.Sprite = CinemaLook.Person(EmployeeCreator.Sample(kind));
+        m_Grid.Missing = EmployeeCreator.Sample(kind);
         m_Grid.ResetSorts(m_KeepsOrder);
         m_KeepsOrder = true;
     }
@@ -45,7 +43,6 @@ public sealed class EmployeesWindow : StudioWindow
     {
         var people = Studio.StaffOf(m_Kind);
         m_Grid.Show(people);
-        m_Nothing.SetActive(people.Count == 0);
         m_Grid.Sorts.SetActive(people.Count > 0);
     }
 }
