@@ -4,7 +4,7 @@ using Common.Advertisement;
 
 namespace App.Core.Businesses;
 
-/// <summary>What the player sees of a business: a card in the list, and the window that the businesses of its kind share.</summary>
+/// <summary>Card in the list, and the window that the businesses of a kind share.</summary>
 public abstract partial class Business<TData, TWindow>
 {
     private BusinessCard? m_Card;
@@ -43,7 +43,7 @@ public abstract partial class Business<TData, TWindow>
         Changed();
     }
 
-    /// <summary>How much can be done now, for its mark.</summary>
+    /// <summary>Number of things that can be done now, for the marks.</summary>
     protected virtual int AvailableCount => NextUpgrade is { } next && Container.SoftCurrencyController.IsEnough(next.Price) ? 1 : 0;
 
     public int UpdateAvailableAlerts()

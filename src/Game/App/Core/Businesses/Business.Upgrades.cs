@@ -6,7 +6,7 @@ using Common.Analytics;
 
 namespace App.Core.Businesses;
 
-/// <summary>What the player gives a business: upgrades, which take time, and boosts, which last for a while.</summary>
+/// <summary>Upgrades, which take time, and boosts, which last for a while.</summary>
 public abstract partial class Business<TData, TWindow>
 {
     // ---- what a kind tells of its upgrades; its record is an `IUpgradedData`
@@ -18,9 +18,9 @@ public abstract partial class Business<TData, TWindow>
     protected virtual long UpgradeSeconds => 0;
     /// <summary>Takes over what an upgrade has brought.</summary>
     protected virtual void CompleteUpgrade() { }
-    /// <summary>Some kinds still work on an upgrade in the second of its end.</summary>
+    /// <summary>Tells whether an upgrade is done; some kinds still work on it in the second of its end.</summary>
     protected virtual bool IsOver(long upgradeEnd, long now) => now >= upgradeEnd;
-    /// <summary>For the statistics.</summary>
+    /// <summary>Name of a skipped upgrade in the statistics.</summary>
     protected virtual string SkipReason => AnalyticsInfo.SkipTime;
 
     // ---- from the button to the new level
@@ -80,9 +80,9 @@ public abstract partial class Business<TData, TWindow>
     // ---- boosts; the record of a kind that takes them is an `IBoostedData`
 
     public BusinessBoostController Boosts { get; private set; } = null!;
-    /// <summary>The boost that was bought for this business alone.</summary>
+    /// <summary>Boost that was bought for this business alone.</summary>
     public BusinessBoost? Boost => Boosts.Boost;
-    /// <summary>The one that can be had for it.</summary>
+    /// <summary>Boost that the player can have for this business.</summary>
     protected virtual IncomeBoostDto BoostForAds => Container.BusinessesController.BoostForAds;
     protected virtual BusinessBoostController MakeBoosts(List<IBusinessBoost> saved) => new(saved);
 

@@ -11,7 +11,7 @@ public abstract class BusinessData(string companyType, string name) : IBusinessD
     private string m_Name = name;
 
     public string DisplayName { get => m_Name; set => m_Name = value; }
-    /// <summary>All that it has earned.</summary>
+    /// <summary>Money that it has earned in all.</summary>
     public abstract BigInteger TotalIncome { get; set; }
 
     public string GetCompanyType() => m_CompanyType;

@@ -18,7 +18,7 @@ public sealed class BusinessRenameController : Component
         foreach (var business in businesses) m_UsedNames.Add(business.GetDisplayName());
     }
 
-    /// <summary>Empty when none is left.</summary>
+    /// <summary>Proposes a name; an empty one when none is left.</summary>
     public string GetRandomName(string category)
     {
         var free = m_Names.GetValueOrDefault(category)?.Where(name => !m_UsedNames.Contains(name)).ToArray() ?? [];

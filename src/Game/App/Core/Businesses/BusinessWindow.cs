@@ -26,11 +26,12 @@ public abstract class BusinessWindow : WindowView
     {
         Kit.Page(Node.Named(name), light,
             Kit.Row(28,
-                Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Row(30, [Kit.Text(out m_Subtitle, Look.Body), .. tellsBalance ? [Balance()] : Array.Empty<Node>()])).Wide(0).Grow(),
+                Kit.Title(Kit.Text(out m_Name, Look.Title), Kit.Row(30, Kit.Text(out m_Subtitle, Look.Body), Balance().As(out var balance))).Wide(0).Grow(),
                 Kit.RoundButton(out m_Info, MaterialIconKind.Tune, Look.PlainFill, Look.Text).Named("Info"),
                 new InfoScreenButton(category).Node),
             out m_Close,
             Kit.List(out _, out var content, 36).As(out var list));
+        balance.SetActive(tellsBalance);
         // The light of the first card reaches up to the title.
         list.Get<Mask>()!.Padding = new Edges(-Look.Margin, -Look.Gap, -Look.Margin, 0);
         content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
@@ -62,23 +63,26 @@ public abstract class BusinessWindow : WindowView
     /// <summary>All that stands below the title: the cards, which scroll, and whatever a kind puts above or in place of them.</summary>
     protected Node Page { get; }
     public BusinessIncomeView? IncomeView { get; protected init; }
-    /// <summary>The one that lights up when something is done.</summary>
+    /// <summary>Card that lights up when something is done.</summary>
     public Node? MainCard { get => field ?? IncomeView?.Node; protected init; }
     public UpgradeTimerView? UpgradeTimer { get; protected init; }
 
-    /// <summary>Called once. A kind wires its own buttons in its constructor.</summary>
+    /// <summary>Wires what all kinds have, once. A kind wires its own buttons in its constructor.</summary>
     public void Init(IncomeBoostDto boost)
     {
         SetBoostText(boost);
         m_Close.Node.Named("Close");
         m_Close.OnClick.Set(Close);
-        m_Info.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInfoBusinessWindowSignal, IBusiness>(Business!));
+        m_Info.OnClick.Set(Raise<OpenInfoBusinessWindowSignal, IBusiness>);
     }
+
+    /// <summary>Tells the business that is shown what the player wants of it.</summary>
+    protected void Raise<TSignal, T>() where TSignal : ISignal<T> where T : IBusiness => EventManagerWithContextClean.Trigger<TSignal, T>((T)Business!);
 
     private void SetBoostText(IncomeBoostDto boost) => IncomeView?.SetBoostInfo(
         BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent), BoostTextUtility.GetBoostInProgressDescription(boost.Percent));
 
-    /// <summary>Before it opens for that one.</summary>
+    /// <summary>Turns to a business before the window opens.</summary>
     public virtual void SetBusiness(IShownBusiness business) => Business = business;
 
     /// <summary>Shows what all kinds have.</summary>

@@ -45,13 +45,13 @@ public interface IShownBusiness : IBusiness
 {
     /// <summary>"Coffee bar".</summary>
     string TypeName { get; }
-    /// <summary>How far it has come: "3/20".</summary>
+    /// <summary>Level with its type: "Mine · 3/20".</summary>
     string LevelText { get; }
     /// <summary>The part of its way that lies behind it, from 0 to 1.</summary>
     float Progress { get; }
-    /// <summary>The rest of the running upgrade.</summary>
+    /// <summary>Seconds until the running upgrade ends.</summary>
     long? UpgradeSecondsLeft { get; }
-    /// <summary>The one that can be bought now.</summary>
+    /// <summary>Upgrade that can be bought now.</summary>
     UpgradeOffer? NextUpgrade { get; }
     /// <summary>The boost that was bought for it.</summary>
     BusinessBoost? Boost { get; }

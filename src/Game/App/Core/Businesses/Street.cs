@@ -33,7 +33,7 @@ public sealed class Street : Component
 
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
 
-    /// <summary>Many houses are smaller and stand closer.</summary>
+    /// <summary>Builds the street; many houses are smaller and stand closer.</summary>
     private void Show(IReadOnlyList<Sprite> houses)
     {
         var plot = Math.Min(Plot, Canvas.Units.X / Math.Max(1, houses.Count));

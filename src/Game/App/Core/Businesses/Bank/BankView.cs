@@ -26,8 +26,8 @@ public sealed class BankView : BusinessWindow
             m_UpgradePanel.Node);
         UpgradeTimer = m_UpgradePanel.Timer;
         MarkWhenAvailable(m_UpgradePanel.Upgrade, MaterialIconKind.ArrowUpBold);
-        m_UpgradePanel.Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBankUpgradeSignal, Bank>(Bank));
-        UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<SkipBankUpgradeSignal, Bank>(Bank));
+        m_UpgradePanel.Upgrade.Button.OnClick.Set(Raise<StartBankUpgradeSignal, Bank>);
+        UpgradeTimer.Init(Raise<SkipBankUpgradeSignal, Bank>);
         rates.OnClick.Set(() => Bank.ShowRatesPanel());
         vault.OnClick.Set(() => Bank.ShowVaultPanel());
         lastInfo.OnClick.Set(() => Bank.ShowLastInfoPanel());

@@ -11,10 +11,10 @@ public sealed class BusinessBoostController(List<IBusinessBoost> boosts, string 
 {
     private const int SecondsInHour = 3600;
 
-    /// <summary>The one that was bought for this business.</summary>
+    /// <summary>Boost that was bought for this business alone.</summary>
     public BusinessBoost? Boost => boosts.OfType<BusinessBoost>().LastOrDefault();
 
-    /// <summary>False when a boost of that class still runs.</summary>
+    /// <summary>Adds a boost; answers false when one of its class still runs.</summary>
     public bool AddBoost(IBusinessBoost boost, long now)
     {
         CheckBoosts(now);

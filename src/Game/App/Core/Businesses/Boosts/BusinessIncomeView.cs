@@ -34,7 +34,7 @@ public sealed class BusinessIncomeView : Component
         });
     }
 
-    /// <summary>Whether a boost can be had for a ticket while no video is ready.</summary>
+    /// <summary>Keeps the boost for who has tickets while no video is ready.</summary>
     public bool IsTicketEnough { init => m_BoostButton.IsTicketEnough = value; }
 
     public void SetBoostInfo(string available, string inProgress) => (m_BoostButton.Label, m_BoostInProgress.Content) = (available, inProgress);

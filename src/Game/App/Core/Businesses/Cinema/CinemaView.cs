@@ -59,11 +59,11 @@ public sealed class CinemaView : BusinessWindow
                 .Apart(16)
                 .Named("Places"));
         MarkWhenAvailable(finished.Node);
-        newFilm.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio));
-        finished.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenCompleteProjectsWindowSignal, IBusiness>(Studio));
-        running.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressProjectsWindowSignal, IBusiness>(Studio));
-        hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
-        UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<TrySkipCinemaUpgradeSignal, IBusiness>(Studio));
+        newFilm.OnClick.Set(Raise<OpenNewProjectsWindowSignal, IBusiness>);
+        finished.OnClick.Set(Raise<OpenCompleteProjectsWindowSignal, IBusiness>);
+        running.OnClick.Set(Raise<OpenInProgressProjectsWindowSignal, IBusiness>);
+        hire.OnClick.Set(Raise<OpenHireEmployeesWindowSignal, IBusiness>);
+        UpgradeTimer.Init(Raise<TrySkipCinemaUpgradeSignal, IBusiness>);
         foreach (var kind in m_Kinds)
             kind.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(new(kind.Kind, Studio)));
         foreach (var upgrade in m_Upgrades)

@@ -14,7 +14,7 @@ public sealed class BusinessCategoryDto
     [JsonProperty("name")] public string Name { get; private set; } = "";
     [JsonProperty("display_name")] public string DisplayName { get; private set; } = "";
     [JsonProperty("sprite_name")] public string SpriteName { get; private set; } = "";
-    /// <summary>Not for sale: it is made by merging others.</summary>
+    /// <summary>Hides a kind that is not for sale: it is made by merging others.</summary>
     [JsonProperty("is_hidden")] public bool IsHidden { get; private set; }
     /// <summary>The section of the window in which it stands.</summary>
     [JsonProperty("tier")] public int Tier { get; private set; }

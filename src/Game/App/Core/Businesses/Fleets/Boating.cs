@@ -24,7 +24,7 @@ public sealed class Boating : Fleet
 
     protected override void SendUpgrade(int size, long total) => Container.AnalyticsEventsBusiness.SendBoatingUpgrade(size, total);
 
-    /// <summary>Of those that have not driven all their miles: `boating.CountActiveBoats(boat => boat.Type == "shipping/tip1")`.</summary>
+    /// <summary>Number of ships that have not driven all their miles: `boating.CountActiveBoats(boat => boat.Type == "shipping/tip1")`.</summary>
     public int CountActiveBoats(Predicate<BoatData> predicate) => Vehicles.Cast<BoatData>().Count(boat => boat.IsActive && predicate(boat));
     public void AddActiveBoatsChangedListener(Action listener) => m_ActiveBoatsChanged.Add(listener);
     public void RemoveActiveBoatsChangedListener(Action listener) => m_ActiveBoatsChanged.Remove(listener);
@@ -53,9 +53,9 @@ public sealed class BoatingWindow() : FleetWindow(FleetLook.Ships)
 {
     protected override void Upgrade(FleetUpgradeDto upgrade) =>
         EventManagerWithContextClean.Trigger<BoatingUpgradeClickSignal, BoatingUpgradeClickInfo>(new(Business!, upgrade));
-    protected override void SkipUpgrade() => EventManagerWithContextClean.Trigger<BoatingSkipUpgradeSignal, IBusiness>(Business!);
-    protected override void OpenBuyWindow() => EventManagerWithContextClean.Trigger<BoatingOpenBuyWindowSignal, IBusiness>(Business!);
-    protected override void OpenParkWindow() => EventManagerWithContextClean.Trigger<BoatingOpenParkWindowSignal, IBusiness>(Business!);
+    protected override void SkipUpgrade() => Raise<BoatingSkipUpgradeSignal, IBusiness>();
+    protected override void OpenBuyWindow() => Raise<BoatingOpenBuyWindowSignal, IBusiness>();
+    protected override void OpenParkWindow() => Raise<BoatingOpenParkWindowSignal, IBusiness>();
 }
 
 public sealed class BoatingBuyCarWindow() : FleetBuyWindow(FleetLook.Ships)

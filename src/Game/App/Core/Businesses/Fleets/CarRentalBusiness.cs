@@ -37,7 +37,7 @@ public sealed class CarRentalSkipUpgradeSignal : ISignal<IBusiness>;
 public sealed class CarRentalOpenBuyWindowSignal : ISignal<IBusiness>;
 public sealed class CarRentalOpenParkWindowSignal : ISignal<IBusiness>;
 public sealed class RentalCarBuySignal : ISignal<RentalCarBuyInfo>;
-/// <summary>For a way to the cars from elsewhere; there is none yet.</summary>
+/// <summary>A way to the cars from elsewhere was opened; there is none yet.</summary>
 public sealed class OnClickRentTSOpenSignal;
 
 public sealed record CarRentalUpgradeClickInfo(IBusiness Business, FleetUpgradeDto Upgrade) : IBusinessMessage;
@@ -47,9 +47,9 @@ public sealed class CarRentalWindow() : FleetWindow(FleetLook.Cars)
 {
     protected override void Upgrade(FleetUpgradeDto upgrade) =>
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(new(Business!, upgrade));
-    protected override void SkipUpgrade() => EventManagerWithContextClean.Trigger<CarRentalSkipUpgradeSignal, IBusiness>(Business!);
-    protected override void OpenBuyWindow() => EventManagerWithContextClean.Trigger<CarRentalOpenBuyWindowSignal, IBusiness>(Business!);
-    protected override void OpenParkWindow() => EventManagerWithContextClean.Trigger<CarRentalOpenParkWindowSignal, IBusiness>(Business!);
+    protected override void SkipUpgrade() => Raise<CarRentalSkipUpgradeSignal, IBusiness>();
+    protected override void OpenBuyWindow() => Raise<CarRentalOpenBuyWindowSignal, IBusiness>();
+    protected override void OpenParkWindow() => Raise<CarRentalOpenParkWindowSignal, IBusiness>();
 }
 
 public sealed class CarRentalBuyCarWindow() : FleetBuyWindow(FleetLook.Cars)

@@ -29,10 +29,10 @@ public abstract class Fleet : Business<FleetData, FleetWindow>
 
     protected abstract IReadOnlyList<VehicleDto> LoadModels(ConfigLoader configuration);
     protected abstract string UpgradesKey { get; }
-    /// <summary>For the statistics.</summary>
+    /// <summary>Name of a purchase in the statistics.</summary>
     protected abstract string PurchaseReason { get; }
     protected abstract void SendUpgrade(int size, long total);
-    /// <summary>One came, or some are gone.</summary>
+    /// <summary>Hears that a vehicle came, or that some are gone.</summary>
     protected virtual void OnVehiclesChanged() { }
 
     protected override void Load()
@@ -117,7 +117,7 @@ public abstract class Fleet : Business<FleetData, FleetWindow>
 
     protected override void Show(FleetWindow window) => window.Show(this);
 
-    /// <summary>Back to where more of them can be built.</summary>
+    /// <summary>Closes the windows above the one in which places are bought.</summary>
     public void ShowPlaces()
     {
         Container.WindowsManager.Close(ParkWindowKey);

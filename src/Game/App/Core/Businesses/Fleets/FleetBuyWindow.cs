@@ -4,7 +4,7 @@ using Material.Icons;
 
 namespace App.Core.Businesses;
 
-/// <summary>What a fleet can buy. The bar with the number and the total slides in with the first choice.</summary>
+/// <summary>Models that a fleet can buy. The bar with the number and the total slides in with the first choice.</summary>
 public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
 {
     private const double SecondsToSlide = 0.5;
@@ -60,7 +60,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Bar.Get<Line>()!.Spacing = 28;
     }
 
-    /// <summary>Whom it buys for.</summary>
+    /// <summary>Fleet that gets the vehicles.</summary>
     public Fleet? Fleet { get; private set; }
     protected abstract void Buy(VehicleDto model, BigInteger count);
 
@@ -85,7 +85,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         this.FollowBalance();
     }
 
-    /// <summary>Before it opens for a fleet, with nothing chosen.</summary>
+    /// <summary>Turns to a fleet before the window opens, with nothing chosen.</summary>
     public void Prepare(Fleet fleet)
     {
         Fleet = fleet;

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>What is saved of a business that lets vehicles.</summary>
+/// <summary>Saved record of a business that lets vehicles.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class FleetData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
@@ -12,10 +12,10 @@ public abstract class FleetData(string companyType, string name) : BusinessData(
 
     [field: JsonProperty("m_IsStartedUpgrade")] public bool IsUpgrading { get; set; }
     [field: JsonProperty("m_EndUpgradeDate")] public long UpgradeEndDate { get; set; }
-    /// <summary>Of the upgrade that runs: its seconds, and the places it adds.</summary>
+    /// <summary>Seconds of the running upgrade; below, the places that it adds.</summary>
     public long UpgradeTime { get; set; }
     public int UpgradeCount { get; set; }
-    /// <summary>How many vehicles have a place.</summary>
+    /// <summary>Places for vehicles.</summary>
     public long Capacity { get; set; } = FirstCapacity;
     public override BigInteger TotalIncome { get; set; }
     public BigInteger Capitalization { get; set; }

@@ -15,11 +15,11 @@ public sealed class VehicleDto
     [JsonProperty("icon")] private string? m_Icon = null;
 
     [JsonProperty("name")] public string Name { get; private set; } = "";
-    /// <summary>Of a ship: the key of its text.</summary>
+    /// <summary>Type of a ship, and the key of its text.</summary>
     [JsonProperty("type")] public string Type { get; private set; } = "";
-    /// <summary>What it drives in its whole life, in km.</summary>
+    /// <summary>Km that it drives in its whole life.</summary>
     [JsonProperty("durability")] public long Durability { get; private set; }
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds.</summary>
     [JsonProperty("lifetime")] public int Lifetime { get; private set; }
 
     /// <summary>Behind it: the dearer, the warmer.</summary>
@@ -36,7 +36,7 @@ public sealed class FleetUpgradeDto
     [JsonProperty("icon")] private string? m_Icon = null;
 
     [JsonProperty("count")] public int Count { get; private set; }
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds.</summary>
     [JsonProperty("time")] public long Time { get; private set; }
 
     [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }

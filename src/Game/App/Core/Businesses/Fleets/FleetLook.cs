@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>What is different between cars and ships to the eye, and in words. Its texts are those of its table that begin with `Vehicles`.</summary>
+/// <summary>Pictures and words in which cars and ships differ. Its texts are those of its table that begin with `Vehicles`.</summary>
 public sealed record FleetLook(string Category, string Table, string Vehicles, SKColor Light)
 {
     /// <summary>The table of what is said of cars and ships alike.</summary>

@@ -42,7 +42,7 @@ public sealed class FleetParkWindow : WindowView
         m_Sorts.OnChanged = ShowAll;
     }
 
-    /// <summary>Before it opens for a fleet: in the order of purchase, from the first.</summary>
+    /// <summary>Turns to a fleet before the window opens: in the order of purchase, from the first.</summary>
     public void Prepare(Fleet fleet)
     {
         Fleet = fleet;

@@ -18,7 +18,7 @@ public sealed class FleetPlaceView : PooledView
     private const float Width = (1440 - 2 * Look.Margin) / 3, Height = (FleetPlaces.Height - FleetPlaces.CountHeight) / 2, Side = 424;
     /// <summary>A place's pictures reach into the next places, so that nothing is seen between them.</summary>
     private const float Wider = 480;
-    /// <summary>Where vehicles stand, from its upper edge.</summary>
+    /// <summary>Height from the upper edge to the wheels.</summary>
     private const float Ground = 474;
 
     private readonly FleetLook m_Look;

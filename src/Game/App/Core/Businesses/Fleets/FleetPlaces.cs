@@ -7,9 +7,9 @@ namespace App.Core.Businesses;
 public sealed class FleetPlaces : Component
 {
     public const float Height = 1246;
-    /// <summary>Of the line that counts them.</summary>
+    /// <summary>Height of the line that counts the vehicles.</summary>
     public const float CountHeight = 178;
-    /// <summary>At once. What is not there yet is closed.</summary>
+    /// <summary>Columns that fit into the scene; places that were not bought yet are closed.</summary>
     private const int ColumnsSeen = 3;
 
     private readonly PooledScrollRectController m_List = new(constraintCount: 2, spacing: 0, axis: Axis.Horizontal);
@@ -69,7 +69,7 @@ public sealed class FleetPlaces : Component
         else Celebration.Middle(Node);
     }
 
-    /// <summary>In the middle, so that its neighbours are seen whole.</summary>
+    /// <summary>Scrolls that column to the middle, so that its neighbours are seen whole.</summary>
     private void ShowColumn(int column, int columns) =>
         m_List.Node.Get<ScrollView>()!.HorizontalPosition = Math.Clamp((column - 1f) / Math.Max(1, columns - ColumnsSeen), 0, 1);
 }

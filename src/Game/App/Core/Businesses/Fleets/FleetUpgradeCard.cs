@@ -32,7 +32,7 @@ public sealed class FleetUpgradeCard : Component
         m_Price.Price = m_Upgrade.Price;
     }
 
-    /// <summary>What is on its way has the same card.</summary>
+    /// <summary>Frame of the card; the running upgrade has the same.</summary>
     public static Node Card(params ReadOnlySpan<Node> content) => Kit.Card(Look.CardFill, new Edges(22), 16, content).High(Height);
 
     public static Node Stage(out Image picture)

@@ -4,16 +4,16 @@ using Utils.Timer;
 
 namespace App.Core.Businesses;
 
-/// <summary>One that was bought. It earns until its life ends, whether the game runs or not.</summary>
+/// <summary>Vehicle of a fleet. It earns until its life ends, whether the game runs or not.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public abstract class Vehicle
 {
     public long CreateDate { get; set; }
     public long DestroyDate { get; set; }
-    /// <summary>That of its model.</summary>
+    /// <summary>Name of its model.</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>None when the game has it no more: then the vehicle earns nothing.</summary>
+    /// <summary>Model, while the game still has it; without one a vehicle earns nothing.</summary>
     [field: JsonIgnore] public VehicleDto? Model { get; set; }
     public string Type => Model?.Type ?? "";
     public BigInteger Income => Model?.Income ?? 0;

@@ -30,7 +30,7 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
 
     private BigInteger Total => m_Panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Value * panel.Price);
 
-    /// <summary>Before it opens for a house: nothing is written yet.</summary>
+    /// <summary>Turns to a house before the window opens, with nothing written.</summary>
     public void Prepare(Jewelry business)
     {
         m_Business = business;

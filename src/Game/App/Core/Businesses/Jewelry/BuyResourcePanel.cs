@@ -32,10 +32,10 @@ public sealed class BuyResourcePanel : Component
     }
 
     public string ResourceKey { get; }
-    /// <summary>How many the player wants.</summary>
+    /// <summary>Number that the player has typed.</summary>
     public BigInteger Value { get; private set; }
 
-    /// <summary>In cents.</summary>
+    /// <summary>Price of one, in cents.</summary>
     public BigInteger Price
     {
         get => m_UnitPrice;

@@ -32,7 +32,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public override BigInteger GetCapitalization() =>
         Data.StoredResources.Aggregate(new BigInteger(BaseCapitalization), (sum, stored) => sum + Resources.PriceOf(stored.Key) * stored.Value);
 
-    /// <summary>From a thousand sold to a billion.</summary>
+    /// <summary>Sales, from a thousand dollars to a billion.</summary>
     public override float Progress => Math.Clamp((float)(BigInteger.Log10(Data.TotalIncome / 100 + 1) - 3) / 6, 0, 1);
     public override string LevelText => TranslationManager.Format("gem/state", Texts, ProjectsCompleted, ProjectsInProgress);
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
@@ -135,7 +135,8 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     private void BoostProject(int projectId)
     {
         if (Data.GetProject(projectId) is not { IsBoosted: false } project || project.CheckCompletion(Now)) return;
-        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, new Prize(GetProjectIcon(project.ProjectName), LocalizeStub.Localize(project.ProjectName)), () =>
+        var prize = new Prize(GetProjectIcon(project.ProjectName), LocalizeStub.Localize(project.ProjectName));
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, prize, () =>
         {
             // It may have become ready during the break.
             if (project.IsBoosted || project.CheckCompletion(Now)) return;

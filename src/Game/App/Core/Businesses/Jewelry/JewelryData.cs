@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>What is saved of a jewelry house: its gems, and the jewels that are made or wait for a buyer.</summary>
+/// <summary>Saved record of a jewelry house: its gems, and the jewels that are made or wait for a buyer.</summary>
 [SavedName("JewelryData"), JsonObject(MemberSerialization.Fields)]
 public sealed class JewelryData(string companyType, string name) : BusinessData(companyType, name)
 {
@@ -49,7 +49,7 @@ public sealed class ProjectData
     private const int BoostMultiplier = 3;
 
     public string ProjectName { get; init; } = "";
-    /// <summary>In whole dollars, as it was when the work began.</summary>
+    /// <summary>Price in whole dollars, as it was when the work began.</summary>
     public double Profit { get; init; }
     public long StartDate { get; set; }
     public long EndDate { get; set; }
@@ -58,15 +58,15 @@ public sealed class ProjectData
     public int ProjectIndex { get; init; }
     public bool IsCompleted { get; set; }
 
-    /// <summary>In cents.</summary>
+    /// <summary>Price in cents.</summary>
     public BigInteger Price => new(Profit * 100);
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Progress from 0 to 1.</summary>
     public float ProgressAt(long now) => (float)(now - StartDate) / Math.Max(1, EndDate - StartDate);
     /// <summary>Once finished it stays so, whatever the clock says.</summary>
     public bool CheckCompletion(long now) => IsCompleted |= now >= EndDate;
 
-    /// <summary>What is left takes a third of the time.</summary>
+    /// <summary>Speeds the work up: what is left takes a third of the time.</summary>
     public void Boost(long now) => (IsBoosted, EndDate) = (true, now + (EndDate - now) / BoostMultiplier);
 }
 

@@ -14,24 +14,25 @@ public sealed class ProjectDto
 {
     [JsonProperty("resources")] public Dictionary<string, long> Resources { get; private set; } = [];
     [JsonProperty("icon")] public string Icon { get; private set; } = "";
-    /// <summary>Also the key of its text.</summary>
+    /// <summary>Name, and the key of its text.</summary>
     [JsonProperty("name")] public string Name { get; private set; } = "";
-    /// <summary>In whole dollars.</summary>
+    /// <summary>Price in whole dollars.</summary>
     [JsonProperty("profit")] public double Profit { get; private set; }
     [JsonProperty("time")] public long Time { get; private set; }
 
-    /// <summary>What it is sold for, in cents.</summary>
+    /// <summary>Price in cents.</summary>
     public BigInteger Price => new(Profit * 100);
 }
 
-/// <summary>What gems cost.</summary>
+/// <summary>Prices of gems.</summary>
 public sealed class JewelryResourcesDto
 {
     [JsonProperty("resources")] public ResourceDto[] Resources { get; private set; } = [];
 
-    /// <summary>In cents; whole dollars are charged.</summary>
-    public BigInteger PriceOf(string key) => Array.Find(Resources, resource => resource.Key == key) is { } found ? found.Price / 100 * 100 : 0;
-    public Sprite? GetResourceIcon(string key) => Array.Find(Resources, resource => resource.Key == key) is { } found ? AssetCatalog.Picture(found.IconName) : null;
+    /// <summary>Price in cents; whole dollars are charged.</summary>
+    public BigInteger PriceOf(string key) => Find(key) is { } found ? found.Price / 100 * 100 : 0;
+    public Sprite? GetResourceIcon(string key) => Find(key) is { } found ? AssetCatalog.Picture(found.IconName) : null;
+    private ResourceDto? Find(string key) => Array.Find(Resources, resource => resource.Key == key);
 }
 
 public sealed class ResourceDto

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace App.Core.Businesses;
 
-/// <summary>How gems and jewels look in the windows of a jewelry house.</summary>
+/// <summary>Names, numbers and lights of gems and jewels.</summary>
 internal static class JewelryLook
 {
-    /// <summary>In the order of their prices.</summary>
+    /// <summary>Gems in the order of their prices.</summary>
     public static readonly string[] Gems = ["silver", "topaz", "garnet", "gold", "ruby", "emerald"];
     private static readonly BigNumberFormatter s_number = new("\u00A0");
 

@@ -39,17 +39,18 @@ public sealed class JewelryProjectsView : WindowView
         () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)),
         () => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)));
 
-    /// <summary>Before it opens for a house.</summary>
+    /// <summary>Turns to a house before the window opens.</summary>
     public void Prepare(Jewelry business)
     {
         Business = business;
         m_List.ResetPosition();
     }
 
-    /// <summary>What is ready first stands first.</summary>
+    /// <summary>Lists the jewels; what is ready first stands first.</summary>
     public void UpdatePanels()
     {
-        m_List.Replace(Business!.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project, Business.GetProjectIcon(project.ProjectName))));
+        m_List.Replace(Business!.Projects.OrderBy(project => project.EndDate)
+            .Select(project => new ProjectEntry(project, Business.GetProjectIcon(project.ProjectName))));
         m_Nothing.SetActive(Business.Projects.Count == 0);
         m_List.Node.SetActive(Business.Projects.Count > 0);
     }

@@ -41,12 +41,10 @@ public sealed class JewelryView : BusinessWindow
             Kit.Button(out var start, ButtonStyle.Buy with { Height = FootHeight }).Named("Make").Says(Jewelry.Texts, "gem/make").Apart(44));
         MainCard = scene;
         MarkWhenAvailable(projects.Node);
-        projects.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenJewelryProjectsWindowSignal, Jewelry>(House));
-        buy.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBuyJewelryResourcesWindowSignal, Jewelry>(House));
-        start.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(House));
+        projects.OnClick.Set(Raise<OpenJewelryProjectsWindowSignal, Jewelry>);
+        buy.OnClick.Set(Raise<OpenBuyJewelryResourcesWindowSignal, Jewelry>);
+        start.OnClick.Set(Raise<OpenStartJewelryProjectWindowSignal, Jewelry>);
     }
-
-    private Jewelry House => (Jewelry)Business!;
 
     public void Show(Jewelry house)
     {

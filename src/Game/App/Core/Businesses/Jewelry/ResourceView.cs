@@ -12,7 +12,7 @@ public sealed class ResourceView : Component
     private readonly Image m_Icon;
     private readonly bool m_IsCard;
 
-    /// <summary>As a card on its stage, or small in a row.</summary>
+    /// <summary>Makes a card with a stage, or a small view for a row.</summary>
     public ResourceView(string key, bool isCard)
     {
         (ResourceKey, m_IsCard) = (key, isCard);
@@ -42,7 +42,7 @@ public sealed class ResourceView : Component
             : value < ShortFrom ? JewelryLook.Number(value) : BigIntegerFormatter.FormatWithSuffixMaxDecimals(value, 1);
     }
 
-    /// <summary>What is drawn without its shadow fills the whole drawing, and would rise out of the card.</summary>
+    /// <summary>Shows the gem; one that is drawn without its shadow is smaller, or it would rise out of the card.</summary>
     public void SetSprite(Sprite? gem) =>
         m_Icon.Sprite = m_IsCard ? new StageSprite(gem, JewelryLook.Light(ResourceKey), zoom: gem is DrawingSprite { Foot: 1 } ? 0.76f : 0.8f) : gem;
 

@@ -45,7 +45,7 @@ public sealed class StartJewelryProjectView : WindowView
 
     public Jewelry? Business { get; private set; }
 
-    /// <summary>Before it opens for a house, with nothing chosen.</summary>
+    /// <summary>Turns to a house before the window opens, with nothing chosen.</summary>
     public void Prepare(Jewelry business)
     {
         Business = business;

@@ -35,7 +35,7 @@ public sealed class StartProjectPanel : Component
     public Button Button { get; }
     public bool IsEnoughResources => MissingResources.Count == 0;
     public IReadOnlyList<QuickBuyResourceInfo> MissingResources { get; private set; } = [];
-    /// <summary>In cents.</summary>
+    /// <summary>Price of all that is missing, in cents.</summary>
     public BigInteger MissingResourcesPrice { get; private set; }
 
     public void UpdateInterface(Jewelry house, bool isSelected)

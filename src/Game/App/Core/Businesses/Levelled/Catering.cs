@@ -26,10 +26,11 @@ public sealed class Catering : LevelledBusiness
     }
 }
 
-public sealed class CateringView() : LevelledBusinessView("CateringView", Catering.FeatureName, new Fill(Look.Orange, Look.Pink, 0), new TimerTextFormatter().Format)
+public sealed class CateringView()
+    : LevelledBusinessView("CateringView", Catering.FeatureName, new Fill(Look.Orange, Look.Pink, 0), new TimerTextFormatter().Format)
 {
-    protected override void OnUpgrade() => EventManagerWithContextClean.Trigger<StartUpgradeCateringSignal, Catering>((Catering)Business!);
-    protected override void OnSkip() => EventManagerWithContextClean.Trigger<SkipCateringUpgradeSignal, Catering>((Catering)Business!);
+    protected override void OnUpgrade() => Raise<StartUpgradeCateringSignal, Catering>();
+    protected override void OnSkip() => Raise<SkipCateringUpgradeSignal, Catering>();
 }
 
 /// <summary>The player starts the next upgrade of the business that the window shows.</summary>

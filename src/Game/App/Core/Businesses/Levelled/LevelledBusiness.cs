@@ -19,11 +19,11 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     protected override long UpgradeSeconds => Level.UpgradeTime;
     protected override BigInteger? NextUpgradePrice => IsTopLevel ? null : GetUpgradePrice();
     protected override IncomeBoostDto BoostForAds => IncomeBoostDto.Doubled;
-    /// <summary>By how much the next level raises the income of an hour, with the boosts that run now.</summary>
+    /// <summary>Rise of the hourly income with the next level, boosts included.</summary>
     public BigInteger UpgradeGain => Boosts.GetIncome(BaseIncomeAfterUpgrade, Now) - GetIncome();
     private BusinessLevelDto Level => Dto.Levels[CurrentLevel];
 
-    /// <summary>For a kind whose upgrades are counted.</summary>
+    /// <summary>Tells the statistics, for a kind whose upgrades are counted.</summary>
     protected virtual void SendUpgrade(int level, string size) { }
 
     protected override void Listen()

@@ -10,7 +10,7 @@ public sealed class LevelledBusinessDto
     [JsonProperty("levels")] public List<BusinessLevelDto> Levels { get; private set; } = [];
 }
 
-/// <summary>One step. Times are in seconds.</summary>
+/// <summary>Level of the ladder. Times are in seconds.</summary>
 public sealed class BusinessLevelDto
 {
     /// <summary>Cents an hour.</summary>

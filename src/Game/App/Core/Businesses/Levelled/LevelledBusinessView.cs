@@ -36,8 +36,8 @@ public class LevelledBusinessView : BusinessWindow
         UpgradeTimer.Init(OnSkip);
     }
 
-    protected virtual void OnUpgrade() => EventManagerWithContextClean.Trigger<StartLevelUpgradeSignal, LevelledBusiness>((LevelledBusiness)Business!);
-    protected virtual void OnSkip() => EventManagerWithContextClean.Trigger<SkipLevelUpgradeSignal, LevelledBusiness>((LevelledBusiness)Business!);
+    protected virtual void OnUpgrade() => Raise<StartLevelUpgradeSignal, LevelledBusiness>();
+    protected virtual void OnSkip() => Raise<SkipLevelUpgradeSignal, LevelledBusiness>();
     protected override string Subtitle(IShownBusiness business) => business.LevelText;
 
     public void Show(LevelledBusiness business)

@@ -25,8 +25,8 @@ public sealed class Textile : LevelledBusiness
 
 public sealed class TextileView() : LevelledBusinessView("TextileView", Textile.FeatureName, new Fill(Look.Violet, Look.Sky, 0), TimeLocalizer.Format)
 {
-    protected override void OnUpgrade() => EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>((Textile)Business!);
-    protected override void OnSkip() => EventManagerWithContextClean.Trigger<SkipTextileUpgradeSignal, Textile>((Textile)Business!);
+    protected override void OnUpgrade() => Raise<StartUpgradeTextileSignal, Textile>();
+    protected override void OnSkip() => Raise<SkipTextileUpgradeSignal, Textile>();
 }
 
 /// <summary>The player starts the next upgrade of the business that the window shows.</summary>

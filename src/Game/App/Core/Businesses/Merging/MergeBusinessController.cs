@@ -116,10 +116,10 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         if (info.Controller == this) m_Chosen[info.Condition] = info.Business;
     }
 
-    /// <summary>The rest is a purchase like any other.</summary>
+    /// <summary>Leads to the purchase, which is like any other.</summary>
     private void StartCreate() => m_EventManager.TriggerEvent<CreateBusinessSignal, BusinessDto>(m_Type);
 
-    /// <summary>Only what was bought takes what it was made of.</summary>
+    /// <summary>Takes what the new business is made of, once it is there.</summary>
     private void Consume(IBusiness bought)
     {
         if (bought.Category != Category) return;

@@ -13,7 +13,7 @@ public static class MergeBusinessUtility
     public static void ShowProfit(this Text text, BigInteger income) => (text.Content, text.Color) =
         ($"{(income.Sign < 0 ? "-" : "+")} {Money.Format(BigInteger.Abs(income))}", income.Sign < 0 ? Look.Red : Look.Green);
 
-    /// <summary>For the statistics: what a new stage is called there.</summary>
+    /// <summary>Name of a new stage in the statistics.</summary>
     public static string GetUpgradeEventId(string category) => category switch
     {
         VentureInvestorConstants.Name => "holding_upgrade",

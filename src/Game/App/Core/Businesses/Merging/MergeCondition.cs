@@ -24,7 +24,7 @@ public sealed class MergeCondition
     public required Func<Sprite?> Picture { get; init; }
     /// <summary>The player's businesses of that sort, the best one first. None for what is only looked at.</summary>
     public Func<IReadOnlyList<IBusiness>>? Candidates { get; init; }
-    /// <summary>How far that business has come; there may be none.</summary>
+    /// <summary>Bars of that business; there may be none.</summary>
     public required Func<IBusiness?, IReadOnlyList<MergeSliderConfig>> Measure { get; init; }
     /// <summary>A picture for each bar, when there are several.</summary>
     public IReadOnlyList<Sprite?> BarPictures { get; init; } = [];

@@ -41,7 +41,7 @@ public sealed class MergeConditionPanel : Component
         static Node Bar(out Slider bar) => Kit.Bar(out bar, Look.GreenFill, 24).Filled(Look.CardFill);
     }
 
-    /// <summary>Several things side by side take a line of their own.</summary>
+    /// <summary>Takes a line of its own, for several things side by side.</summary>
     public bool IsWide => m_Condition.BarPictures.Count > 0;
 
     public bool UpdateInterface()

@@ -101,7 +101,7 @@ public sealed class MergeVentureInvestorController : MergeBusinessController
     }
 }
 
-/// <summary>How many ships of each type.</summary>
+/// <summary>Ships that a merger wants, by their types.</summary>
 public abstract class MergeShipsDto
 {
     [JsonProperty("boating_type1_condition")] private int Type1 { get; set; }

@@ -20,7 +20,7 @@ public sealed class Mining : Business<MiningData, MiningView>
     public BigInteger NextLevelIncome => GetIncome() * Dto.Factor / 1000;
     public BigInteger DiamondsCondition => Dto[Diamonds].ConditionAt(Data.Level);
     public BigInteger GoldCondition => Dto[Gold].ConditionAt(Data.Level);
-    /// <summary>The first customer comes with the mine.</summary>
+    /// <summary>Customers beside the first one, who comes with the mine.</summary>
     public int CustomersWon => Data.Level - 1;
     public int CustomersToWin => Dto.Customers.Length - 1;
     public bool IsTopLevel => Data.Level >= Dto.Customers.Length;
@@ -59,7 +59,7 @@ public sealed class Mining : Business<MiningData, MiningView>
         OnMine<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(BuyResources);
     }
 
-    /// <summary>All the time away is paid at today's level.</summary>
+    /// <summary>Pays all the time away at today's level.</summary>
     public override BigInteger GetOfflineIncome(long now, long last) => Boosts.GetOfflineIncome(BaseIncome, last, now);
 
     protected override bool IsOver(long upgradeEnd, long now) => now > upgradeEnd;

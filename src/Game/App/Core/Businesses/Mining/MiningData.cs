@@ -4,11 +4,11 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>What is saved of a mine. Stocks are in hundredths.</summary>
+/// <summary>Saved record of a mine. Stocks are in hundredths.</summary>
 [SavedName("MiningData"), JsonObject(MemberSerialization.Fields)]
 public sealed class MiningData(string companyType, string name) : BusinessData(companyType, name), IBoostedData, IUpgradedData
 {
-    /// <summary>From 1.</summary>
+    /// <summary>Counted from 1.</summary>
     public int Level { get; set; } = 1;
     [field: JsonProperty("m_UpgradeInProgress")] public bool IsUpgrading { get; set; }
     public long UpgradeEndDate { get; set; }

@@ -8,7 +8,7 @@ public sealed class MiningDto
 {
     private static readonly MiningResourceDto s_none = new();
 
-    /// <summary>One for each level.</summary>
+    /// <summary>Names of the customers, one for each level.</summary>
     [JsonProperty("customers")] public string[] Customers { get; private set; } = [];
     [JsonProperty("resources")] public SerializableDictionary<string, MiningResourceDto> Resources { get; private set; } = [];
     [JsonProperty("start_profit"), JsonConverter(typeof(DollarsConverter))] public BigInteger StartProfit { get; private set; }

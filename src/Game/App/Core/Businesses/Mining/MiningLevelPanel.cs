@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// <summary>How many customers a mine has won.</summary>
+/// <summary>Customers that a mine has won.</summary>
 public sealed class MiningLevelPanel : Component
 {
     private readonly Text m_Count;

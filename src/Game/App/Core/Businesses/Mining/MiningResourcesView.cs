@@ -36,7 +36,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
 
     private string Price(string resource) => Money.FormatWithStrip(m_Dto[resource].Price);
 
-    /// <summary>Before it opens.</summary>
+    /// <summary>Turns to a mine before the window opens, with nothing chosen.</summary>
     public void Prepare(Mining business)
     {
         // So far it knows the balance of the last visit.

@@ -51,7 +51,7 @@ public sealed class MiningUpgradePanel : Component
         m_Gold.Show(MiningView.Gold(mine.GoldCondition), mine.Data.Gold >= mine.GoldCondition);
     }
 
-    /// <summary>So much must lie in stock.</summary>
+    /// <summary>Amount that must lie in stock.</summary>
     private sealed class Need : Component
     {
         private readonly Text m_Amount;

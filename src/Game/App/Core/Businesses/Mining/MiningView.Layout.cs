@@ -31,9 +31,9 @@ public sealed partial class MiningView
             Kit.Card(Look.CardFill, new Edges(49, 36, 49, 49), 36, m_Level.Node, m_Upgrade.Node).Named("Customers"));
         UpgradeTimer = m_Upgrade.Timer;
         MarkWhenAvailable(m_Upgrade.Upgrade.Node);
-        m_Upgrade.Upgrade.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(Mine));
-        resources.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenMiningResourcesWindowSignal, Mining>(Mine));
-        UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<SkipMiningUpgradeSignal, Mining>(Mine));
+        m_Upgrade.Upgrade.OnClick.Set(Raise<StartMiningUpgradeSignal, Mining>);
+        resources.OnClick.Set(Raise<OpenMiningResourcesWindowSignal, Mining>);
+        UpgradeTimer.Init(Raise<SkipMiningUpgradeSignal, Mining>);
     }
 
     /// <summary>The amount, and below it "Diamonds, carat (ct)".</summary>

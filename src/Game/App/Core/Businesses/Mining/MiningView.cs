@@ -5,8 +5,6 @@ namespace App.Core.Businesses;
 /// <summary>The window of all mines: a cut through the ground, with the stock under the house, and the next customer.</summary>
 public sealed partial class MiningView : BusinessWindow
 {
-    private Mining Mine => (Mining)Business!;
-
     public void Show(Mining mine)
     {
         m_Scene.Picture = Cut(mine.Picture);

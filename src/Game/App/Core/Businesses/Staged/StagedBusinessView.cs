@@ -50,7 +50,11 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
                     Kit.Row(20,
                         Kit.Text(Look.Label).Says(Texts, "staged/after", "{0}:").Grow(),
                         Kit.Text(out m_After, Look.Value, align: TextAlign.Right)).As(out m_AfterThat)).Grow()).As(out m_Facts),
-                (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var faster, skipText: null) { TimeFormat = TimeLocalizer.Format, IsTruncated = true }).Node,
+                (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var faster, skipText: null)
+                {
+                    TimeFormat = TimeLocalizer.Format,
+                    IsTruncated = true,
+                }).Node,
                 (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, Texts, "staged/build")).Node.Named("Upgrade"))
             .Named("Next stage").As(out var next));
         next.Add(faster.High(UpgradeHeight));
@@ -62,18 +66,16 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         // In the end they tell its name.
         m_Next.ReadsMarks = m_After.ReadsMarks = false;
         MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
-        m_Upgrade.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
-        UpgradeTimer.Init(() => EventManagerWithContextClean.Trigger<BoostUpgradeStagedBusinessSignal, StagedBusiness>(Staged));
+        m_Upgrade.Button.OnClick.Set(Raise<StartUpgradeStagedBusinessSignal, StagedBusiness>);
+        UpgradeTimer.Init(Raise<BoostUpgradeStagedBusinessSignal, StagedBusiness>);
         this.FollowBalance();
     }
 
-    /// <summary>That of its house, as everywhere.</summary>
+    /// <summary>Light of the kind: that of its house, as everywhere.</summary>
     private static SKColor LightOf(string category) =>
         AssetCatalog.Picture("category_" + category.ToLowerInvariant()) is DrawingSprite house ? house.Light : MergeBusinessUtility.GetColor(category);
 
     public void SetValue(BigInteger value) => m_Balance.Content = Money.Format(value);
-
-    private StagedBusiness Staged => (StagedBusiness)Business!;
 
     public void Show(StagedBusiness business)
     {

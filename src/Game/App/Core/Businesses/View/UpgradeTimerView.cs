@@ -52,9 +52,9 @@ public sealed class UpgradeTimerView : Component
     }
 
     public SkipItButton SkipButton => m_Skip;
-    /// <summary>Some upgrades can be sped up only once.</summary>
+    /// <summary>Offers the shortcut; some upgrades can be sped up only once.</summary>
     public bool CanSkip { get; set; } = true;
-    /// <summary>How the seconds that are left are written.</summary>
+    /// <summary>Form in which the seconds that are left are written.</summary>
     public Func<long, string> TimeFormat { get; init; } = new TimerTextFormatter().Format;
     /// <summary>The percentage drops what is not whole, so that 100% means the end.</summary>
     public bool IsTruncated { get; init; }

@@ -8,7 +8,7 @@ namespace App.Core.Businesses;
 /// <summary>Which kind of business shall it be? The kinds stand in sections; the last one is for those that are merged from others.</summary>
 public sealed class BusinessCategoriesWindow : WindowView
 {
-    /// <summary>The last section, for those that are merged.</summary>
+    /// <summary>Number of the last section, for the merged kinds.</summary>
     public const int MergeTier = 3;
     private const int Tiers = 4;
 
@@ -60,7 +60,7 @@ public sealed class BusinessCategoriesWindow : WindowView
         m_TierToggles[tier].IsOn = true;
     }
 
-    /// <summary>Each time the window comes into view: what a merger wants may have changed behind another one.</summary>
+    /// <summary>Fills the window anew whenever it comes into view: what a merger wants may have changed behind another one.</summary>
     public void SetMaxBusinessState(bool isMax)
     {
         m_TogglesPanel.SetActive(!isMax);

@@ -18,7 +18,7 @@ public sealed partial class BusinessInfoWindow : WindowView
     private PaidShortcut m_Shortcut = null!;
     private RaidInfo? m_RaidInfo;
 
-    /// <summary>The one that it shows.</summary>
+    /// <summary>Business that is shown.</summary>
     public IBusiness? Business { get; private set; }
 
     public void Init(BusinessCommonDto common, PaidShortcut shortcut)
