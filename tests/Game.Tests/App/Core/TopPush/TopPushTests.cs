@@ -23,7 +23,7 @@ public class TopPushTests
         view.ShowPanel(Banner("a"));
         view.ShowPanel(Banner("ignored while one shows"));
         run.Frames(60);
-        Assert.Equal(0.9f, shadow.Get<AlphaGroup>()!.Alpha, 2);
+        Assert.Equal((-150, 0.9f), (view.Node.Find("Panel")!.AnchoredPosition.Y, MathF.Round(shadow.Get<AlphaGroup>()!.Alpha, 2)));
         run.Frames(60 * 4);
         Assert.Equal(["next", "a hidden"], heard);
         Assert.Equal(0.9f, shadow.Get<AlphaGroup>()!.Alpha, 2);
