@@ -5,6 +5,7 @@ var measurements = new Dictionary<string, Action>
 {
     ["start"] = Start.Run,
     ["window"] = OpenWindow.Run,
+    ["hour"] = Hour.Run,
     ["frames"] = Frames.Run,
     ["opening"] = Opening.Run,
     ["lists"] = Lists.Run,

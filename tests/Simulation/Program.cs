@@ -27,6 +27,7 @@ for (var firstVisit = args.Contains("once") ? Visit : FirstHour; player.Played <
     var (tapped, all) = (player.Ledger.Earned[Ledger.Tapping], Sum(player.Ledger.Earned.Values));
     Console.WriteLine($"{player.Played / 60,3:0} min  earned {Money(player.Earned)}, beside tapping {(double)(all - tapped) / (double)tapped:P0}");
 }
+foreach (var (kind, sum) in player.Ledger.Earned.OrderByDescending(kind => kind.Value)) Console.WriteLine($"  {kind,-18} {Money(sum),14}");
 Console.WriteLine($"\nlongest time with nothing to decide {player.LongestWithoutChoice:0} s\n\nfor the first time, and the minutes since the thing before");
 var last = 0.0;
 foreach (var deed in player.Deeds.DistinctBy(deed => deed.What).Where(deed => IsNew(deed.What)))
@@ -35,6 +36,7 @@ foreach (var deed in player.Deeds.DistinctBy(deed => deed.What).Where(deed => Is
     last = deed.At;
 }
 Console.WriteLine($"         {(player.Played - last) / 60,5:0.0}  until the end");
+if (args.Contains("deeds")) foreach (var deed in player.Deeds) Console.WriteLine($"  {TimeSpan.FromSeconds(deed.At):mm\\:ss}  {Money(deed.Price),10}  {deed.What}");
 if (days == 0) return Errors();
 
 Console.WriteLine("\nday   earned an hour          money  clicker  new");
@@ -93,6 +95,6 @@ BigInteger WeekAway(string? raids, int insurances)
     return week.Get<SoftCurrencyController>().Value - Sum(week.Get<RaidData>().Raids.Where(raid => !raid.IsSettled).Select(raid => raid.Fine));
 }
 
-static bool IsNew(string deed) => deed.Split(' ')[0] is "business" or "first" or "heist" or "estate" or "boost" or "income" or "autoclicker" or "instant_income";
+static bool IsNew(string deed) => !deed.EndsWith(" done") && (!deed.StartsWith("clicker level ") || deed is "clicker level 12" or "clicker level 21" or "clicker level 22" or "clicker level 27");
 static BigInteger Sum(IEnumerable<BigInteger> sums) => sums.Aggregate(BigInteger.Zero, (all, one) => all + one);
 static string Money(BigInteger cents) => (cents / 100).ToString("N0");

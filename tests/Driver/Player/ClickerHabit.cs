@@ -11,13 +11,12 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
 
     public override IEnumerable<Wish> Wishes => m_clicker.Level + 1 < m_data.Levels.Count
         ? [new($"clicker level {m_clicker.Level + 2}", m_data.Levels[m_clicker.Level].PriceInCents, Player.GainOfTapping(m_clicker.Level + 1),
-            Upgrade)]
+            Buy)]
         : [];
 
-    /// <summary>The first levels are bought before there are any tabs.</summary>
-    private void Upgrade()
+    private void Buy()
     {
-        if (Player.Sees("ClickerToggle")) Do("ClickerToggle");
+        Player.GoToTheCoin();
         Do("Upgrade");
     }
 }

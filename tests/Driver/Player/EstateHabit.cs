@@ -10,7 +10,10 @@ public sealed class EstateHabit(SimulatedPlayer player) : Habit(player)
 
     public override IEnumerable<Wish> Wishes => m_estates.Estates.Select(estate =>
     {
-        if (!estate.IsOwned) return new Wish($"estate in {estate.Location}", estate.Price, (double)estate.IncomePerHour, () => Visit(estate, "Buy"));
+        if (!estate.IsOwned) return new Wish($"estate in {estate.Location}", estate.Price, (double)estate.IncomePerHour, () => Visit(estate, "Buy"))
+        {
+            IsNew = !m_estates.Estates.Any(other => other.IsOwned && other.Country == estate.Country),
+        };
         var missing = estate.Upgrades.Where(upgrade => !upgrade.IsPurchased).ToArray();
         return new Wish($"building in {estate.Location}", missing.Aggregate(BigInteger.Zero, (sum, upgrade) => sum + upgrade.Price),
             missing.Sum(upgrade => (double)upgrade.IncomePerHour), () => Visit(estate, [.. missing.Select(upgrade => upgrade.Upgrade.Id)]));

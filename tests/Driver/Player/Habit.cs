@@ -3,7 +3,11 @@ using System.Numerics;
 namespace Driver;
 
 /// <summary>Something to buy. Money is in cents, the gain is that of an hour.</summary>
-public sealed record Wish(string Name, BigInteger Price, double Gain, Action Buy);
+public sealed record Wish(string Name, BigInteger Price, double Gain, Action Buy)
+{
+    /// <summary>The first of its kind.</summary>
+    public bool IsNew { get; init; }
+}
 
 /// <summary>Something that a ticket or a break brings, and how much money that is in all.</summary>
 public sealed record Shortcut(string Name, double Worth, Action Take);

@@ -6,7 +6,7 @@ namespace Driver;
 public abstract class Hands(GameDriver game)
 {
     /// <summary>To see what a tap has opened, and where to tap next.</summary>
-    private const double TimeForATap = 0.8;
+    private const double TimeForATap = 1;
     private const int TimeForACover = 12;
     /// <summary>Windows that come by themselves, and the buttons that answer them.</summary>
     private static readonly (string Window, string[] Answers)[] s_visitors =
@@ -15,7 +15,7 @@ public abstract class Hands(GameDriver game)
         ("QuestsView", ["Get"]),
         ("SkipItFreeWindow", ["Accept"]),
         ("SkipItOfferView", ["Close"]),
-        ("RateUsView", ["Close"]),
+        ("RateUsRateView", ["Not now"]),
         ("SpecialOfferPopup", ["Buy"]),
         ("ExpansionWindow", ["Buy"]),
         ("ChoiceOfThreePopup", ["Buy all"]),

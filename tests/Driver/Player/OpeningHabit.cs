@@ -23,8 +23,9 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
             {
                 if (Businesses.GetCategoryDto(type.Category).Object!.IsHidden) continue;
                 if (!m_gains.TryGetValue(type.Name, out var gain)) m_gains[type.Name] = gain = GainOf(type);
-                if (Owned.Any(business => business.GetData().GetCompanyType() == type.Name) && gain < Felt * Player.Pace) continue;
-                yield return new($"business {type.Name}", type.Price, gain, () => Open(type));
+                var isNew = Owned.All(business => business.GetData().GetCompanyType() != type.Name);
+                if (!isNew && gain < Felt * Player.Pace) continue;
+                yield return new($"business {type.Name}", type.Price, gain, () => Open(type)) { IsNew = isNew };
             }
         }
     }
@@ -47,13 +48,21 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
         CarRentalBusiness.FeatureName => GainOf(type, Config<RentalCarsDto>("RentalCarsDto").Cars),
         Boating.FeatureName => GainOf(type, Config<BoatsDto>("BoatsDto").Boats),
         Mining.FeatureName => (double)Config<MiningDto>("MiningConfig").StartProfit,
-        _ => (double)type.Price / 24,
+        // It wants his hands.
+        Jewelry.FeatureName => GainOf(Config<JewelryDto>(type.Name).Projects[0], Config<JewelryResourcesDto>("JewelryResources")) / 4,
+        // Collected twice a day.
+        Cinema.FeatureName => (double)Config<CinemaProjectsDto>("CinemaProjectsConfig").Projects[1].Price / 12,
+        // Vaults and sponsors pay for the house within two days.
+        _ => (double)type.Price / 48,
     };
 
     private static double GainOf(BusinessDto type, VehicleDto[] models) => models.Max(model => GainOfPrice(
         type,
         Places * ((double)model.Income - (double)model.Price * SecondsInHour / model.Lifetime),
         (double)type.Price + Places * (double)model.Price));
+
+    private static double GainOf(ProjectDto piece, JewelryResourcesDto gems) =>
+        ((double)piece.Price - piece.Resources.Sum(need => (double)gems.PriceOf(need.Key) * need.Value)) * SecondsInHour / piece.Time;
 
     private static double GainOfPrice(BusinessDto type, double gain, double paid) => gain * (double)type.Price / paid;
 }

@@ -17,8 +17,9 @@ public sealed class QuestHabit(SimulatedPlayer player) : Habit(player)
         if (Wants("cryptocurrency", 1_000_00)) Trade("CryptoToggle", "Driftel", "5");
         if (Wants("car", 12_000_00))
         {
-            Do("ItemsToggle", ItemsConstants.CarsName, m_cars.Items.Where(car => !car.IsHidden && !car.IsOfOffer).MinBy(car => car.Price)!.ItemName, "Buy");
+            Do("ItemsToggle", ItemsConstants.CarsName, m_cars.Items.Where(car => !car.IsHidden).MinBy(car => car.Price)!.ItemName, "Buy");
             Player.CloseWindows();
+            Player.Note("first car of his own");
         }
     }
 

@@ -40,8 +40,8 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
 
     private void Trade(string company, string way)
     {
-        var list = way == "Sell" ? "Filter 2" : "Filter 1"; // shares are sold from the list of his own
-        Do("InvestmentsToggle", "StocksToggle", list, company, way, "Max", "Trade");
+        // Only among his own are there buttons that sell.
+        Do("InvestmentsToggle", "StocksToggle", way == "Sell" ? "Mine" : "All", company, way, "Max", "Trade");
         Player.CloseWindows();
     }
 }

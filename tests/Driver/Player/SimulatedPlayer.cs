@@ -25,6 +25,8 @@ public sealed class SimulatedPlayer : Hands
     private const double ShareOfTapping = 0.25;
     /// <summary>In hours of all he earns.</summary>
     private const double WorthABreak = 0.05;
+    /// <summary>In seconds: after so long without anything new he treats himself to something that he can pay for so soon.</summary>
+    private const double Patience = 180, Treat = 120;
     /// <summary>The clicker's gauge wants more frames than a tap or two each second.</summary>
     private const int FramesPerTap = 2;
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
@@ -36,8 +38,9 @@ public sealed class SimulatedPlayer : Hands
     private IncomeController m_income = null!;
     private ClickerController m_clicker = null!;
     private ClickerData m_clickerData = null!;
+    private IReadOnlyList<Habit> m_habits = [];
     private BigInteger m_lastMoney;
-    private double m_nextLook, m_nextBreak, m_lastChoice;
+    private double m_nextLook, m_nextBreak, m_lastChoice, m_lastNews;
 
     public SimulatedPlayer(GameDriver game, int seed = 1, float speed = TapsPerSecond, bool takesBreaks = true) : base(game)
     {
@@ -45,9 +48,10 @@ public sealed class SimulatedPlayer : Hands
         SitDown();
     }
 
+    /// <summary>All that he knows something of.</summary>
+    public IReadOnlyList<Habit> Habits => m_habits;
     public List<Deed> Deeds { get; } = [];
     public Ledger Ledger { get; } = new();
-    public IReadOnlyList<Habit> Habits { get; private set; } = [];
     public bool HasDone(string what) => Deeds.Exists(deed => deed.What == what);
     public int ClickerLevel => m_clicker.Level + 1;
     public BigInteger Money => m_money.Value;
@@ -84,34 +88,38 @@ public sealed class SimulatedPlayer : Hands
     /// <summary>Closes the game and starts it again at that time.</summary>
     public void Leave(DateTimeOffset until)
     {
-        foreach (var habit in Habits) habit.Leave();
+        foreach (var habit in m_habits) habit.Leave();
         Ledger.Note(Game);
         Game.Restart(Math.Max(0, (until - Game.Host.UtcNow).TotalSeconds));
         Game.Play();
         SitDown();
         m_nextBreak = Played - (SavedBreaks - 1) * BetweenBreaks;
-        foreach (var habit in Habits) habit.Return();
+        foreach (var habit in m_habits) habit.Return();
     }
 
     private void SitDown()
     {
         (m_money, m_income, m_clicker, m_clickerData) =
             (Game.Get<SoftCurrencyController>(), Game.Get<IncomeController>(), Game.Get<ClickerController>(), Game.Get<ClickerData>());
-        Habits =
+        m_habits =
         [
-            new ClickerHabit(this), new UpgradeHabit(this), new OpeningHabit(this), new BoostHabit(this),
+            new ClickerHabit(this), new OpeningHabit(this), new MergeHabit(this), new UpgradeHabit(this), new BoostHabit(this),
+            new FleetHabit(this), new JewelryHabit(this), new MiningHabit(this), new CinemaHabit(this), new ClubHabit(this),
             new EstateHabit(this), new ShareHabit(this), new QuestHabit(this), new RaidHabit(this),
         ];
         Pass(0);
     }
 
+    public void GoToTheCoin()
+    {
+        if (Sees("Clicker/Tap")) return;
+        CloseWindows();
+        Do("ClickerToggle");
+    }
+
     private void TapTheCoin()
     {
-        if (!Sees("Clicker/Tap"))
-        {
-            CloseWindows();
-            Do("ClickerToggle");
-        }
+        GoToTheCoin();
         var coin = Game.Find("Clicker/Tap")!;
         var place = coin.ToWorld(coin.Rect.Center) + new Vector2(m_random.Next(-60, 60), m_random.Next(-60, 60));
         Game.Host.Send(new HostEvent.PointerPressed(place));
@@ -125,35 +133,36 @@ public sealed class SimulatedPlayer : Hands
     private void LookAround()
     {
         AnswerVisitors();
-        foreach (var habit in Habits) habit.Tend();
+        foreach (var habit in m_habits) habit.Tend();
         var wishes = Wishes;
         if (wishes.Exists(wish => wish.Price <= Money) || Array.Exists(s_offers, Sees)) m_lastChoice = Played;
         LongestWithoutChoice = Math.Max(LongestWithoutChoice, Played - m_lastChoice);
-        for (; wishes.MinBy(HoursUntilEarnedBack) is { } wish && wish.Price <= Money; wishes = Wishes)
+        for (; BestOf(wishes) is { } wish && wish.Price <= Money; wishes = Wishes)
         {
             wish.Buy();
+            if (wish.IsNew) m_lastNews = Played;
             Note(wish.Name, wish.Price);
             Ledger.Note(Game);
         }
         if (m_takesBreaks) TakeBreaks();
     }
 
-    private List<Wish> Wishes => [.. Habits.SelectMany(habit => habit.Wishes).Where(wish => wish.Gain > 0)];
+    private List<Wish> Wishes => [.. m_habits.SelectMany(habit => habit.Wishes).Where(wish => wish.Gain > 0)];
+
+    private Wish? BestOf(List<Wish> wishes) =>
+        (Played < m_lastNews + Patience ? null : wishes.Where(wish => wish.IsNew && (double)wish.Price < Pace * Treat / 3600).MinBy(wish => wish.Price))
+        ?? wishes.MinBy(HoursUntilEarnedBack);
 
     private double HoursUntilEarnedBack(Wish wish) => Math.Max(0, (double)(wish.Price - Money)) / Pace + (double)wish.Price / wish.Gain;
 
+    /// <summary>While his tapping brings far more than all he owns, he takes what is offered beside the coin; then what raises his businesses most.</summary>
     private void TakeBreaks()
     {
         while (Played >= m_nextBreak)
         {
-            var offer = s_offers.FirstOrDefault(Sees);
-            var best = Habits.SelectMany(habit => habit.Shortcuts).MaxBy(shortcut => shortcut.Worth);
-            if (best?.Worth > WorthABreak * Pace && (offer == null || best.Worth > TapIncome / 60))
-            {
-                best.Take();
-                Note(best.Name);
-            }
-            else if (offer != null) Take(offer);
+            var best = TapIncome > 2 * IncomePerHour ? null : m_habits.SelectMany(habit => habit.Shortcuts).MaxBy(shortcut => shortcut.Worth);
+            if (best?.Worth > WorthABreak * Pace) best.Take();
+            else if (s_offers.FirstOrDefault(Sees) is { } offer) Take(offer);
             else return;
             m_nextBreak = Math.Max(m_nextBreak, Played - SavedBreaks * BetweenBreaks) + BetweenBreaks;
         }
@@ -163,7 +172,7 @@ public sealed class SimulatedPlayer : Hands
     public void Take(string shortcut)
     {
         Do(shortcut);
-        if (Game.Find("SkipItUsePanel/Blocker") != null) Do("Yes");
+        if (Game.Find("Yes") != null) Do("Yes");
         for (var ads = Game.Get<AdsController>(); ads.IsShowing;) Wait(1);
         Note(shortcut);
     }
@@ -174,7 +183,7 @@ public sealed class SimulatedPlayer : Hands
     protected override void Pass(double seconds)
     {
         base.Pass(seconds);
-        var money = Habits.Aggregate(Money, (sum, habit) => sum + habit.Savings);
+        var money = m_habits.Aggregate(Money, (sum, habit) => sum + habit.Savings);
         if (money > m_lastMoney) Earned += money - m_lastMoney;
         m_lastMoney = money;
     }

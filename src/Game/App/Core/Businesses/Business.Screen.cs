@@ -1,6 +1,5 @@
 using App.Core.Raid;
 using App.Core.RateUs.Scripts.Signals;
-using Common.Advertisement;
 
 namespace App.Core.Businesses;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using App.Core.UI;
-using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
 

@@ -4,7 +4,6 @@ using App.Core.Currency;
 using static App.Core.Currency.SoftCurrencyFormatter;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
-using Common.ApplicationQuit.Signals;
 using Common.EventManager;
 using Driver;
 using Engine;

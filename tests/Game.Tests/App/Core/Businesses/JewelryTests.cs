@@ -3,7 +3,6 @@ using App.Core.Businesses;
 using App.Core.SkipIt;
 using Common.EventManager;
 using Driver;
-using Utils.Timer;
 using Xunit;
 
 namespace Game.Tests;

@@ -1,0 +1,18 @@
+using App.Core.Businesses;
+
+namespace Driver;
+
+/// <summary>He merges as soon as he can, and buys again what went into it.</summary>
+public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<IBusiness>(player)
+{
+    private readonly MergeBusinessController[] m_mergers = [.. player.Game.Game.Scenes.FindAll<MergeBusinessController>(includeInactive: true)];
+
+    public override IEnumerable<Wish> Wishes =>
+        from merger in m_mergers
+        where merger.IsConditionMet() && Owned.All(business => business.Category != merger.Category)
+        select new Wish($"business {merger.Type.Name}", merger.Price, (double)merger.Price, () =>
+        {
+            Do("BusinessesToggle", "Create", "Tiers/Segment 4", $"{merger.Category}/Row/Merge", "Continue", "Buy");
+            Player.CloseWindows();
+        });
+}
