@@ -5,7 +5,7 @@ public interface IApplicationContext
 {
     object GetBean(string name, string? qualifier = null);
     T GetBean<T>(string? qualifier = null);
-    /// <summary>None when nothing implements it.</summary>
+    /// <summary>All beans that implement T; none when there is no such bean.</summary>
     T[]? GetBeansByInterface<T>();
 
     /// <summary>Builds the container: all beans, and the scene's components.</summary>

@@ -26,7 +26,7 @@ public sealed class InjectBeanPostProcessor : IBeanPostProcessor, IOrdered
         return bean;
     }
 
-    /// <summary>Also the private ones of its base classes.</summary>
+    /// <summary>The fields of a class, and the private ones of its base classes.</summary>
     private static IEnumerable<FieldInfo> FieldsOf(Type? type)
     {
         for (; type != null; type = type.BaseType)

@@ -8,9 +8,9 @@ public interface IMachine
     IMachine AddStage(IStage stage);
     /// <summary>The whole start-up as a task.</summary>
     IEnumerator Init();
-    /// <summary>The same within one call, for stages whose gates hold already.</summary>
+    /// <summary>The start-up within one call, for stages whose gates hold already.</summary>
     void FastInit();
-    /// <summary>The same within one frame, but for stages that are marked async.</summary>
+    /// <summary>The start-up within one frame, but for stages that are marked async.</summary>
     IEnumerator AsyncInit();
     IStage? GetStage(string name);
     IStage GetLastStage();

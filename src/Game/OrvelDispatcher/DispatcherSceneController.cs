@@ -8,7 +8,7 @@ public sealed class DispatcherSceneController : Component, IUpdate
 {
     private readonly ConcurrentQueue<Action?> m_Actions = new();
 
-    /// <summary>From any thread.</summary>
+    /// <summary>Takes work from any thread.</summary>
     public void BeginInvoke(Action? action) => m_Actions.Enqueue(action);
 
     public void Update()

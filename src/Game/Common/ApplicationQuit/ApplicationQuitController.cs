@@ -9,7 +9,7 @@ public sealed class ApplicationQuitController : Component, IFocusListener
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
 
-    /// <summary>After all others: what they do on the way out is saved too.</summary>
+    /// <summary>Hears it after all others: what they do on the way out is saved too.</summary>
     public int FocusOrder => int.MaxValue;
 
     // One that is closed while it is minimised lost its focus long before.

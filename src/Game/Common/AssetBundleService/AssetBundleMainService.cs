@@ -18,7 +18,7 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     private BundleManifestData? m_BundleManifestData;
     private bool m_IsAlreadyLoadingManifest;
 
-    /// <summary>After the last download that was waited for.</summary>
+    /// <summary>Raised after the last download that was waited for.</summary>
     public Listeners<bool> AllBundleLoadingFromServerOnlyComplete => m_BundleLoadingService.AllBundleLoadingFromServerOnlyComplete;
 
     public void DownloadVersionManifest()

@@ -7,7 +7,7 @@ public sealed class DataFull
 
     public void AddData(ObjectRepository entry) => m_Data[entry.ObjectType] = entry;
 
-    /// <summary>Instead of what was there.</summary>
+    /// <summary>Replaces all that was there.</summary>
     public void AddAllData(IEnumerable<ObjectRepository> entries)
     {
         m_Data.Clear();

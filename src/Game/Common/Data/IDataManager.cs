@@ -14,7 +14,7 @@ public interface IDataManager
     bool IsStartingOver => false;
 }
 
-/// <summary>After every save: whether it reached the disk.</summary>
+/// <summary>Raised after every save; tells whether it reached the disk.</summary>
 public sealed class SavedSignal : ISignal<bool>;
 
 public static class DataManagerExtensions

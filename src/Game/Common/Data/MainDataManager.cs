@@ -107,7 +107,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
         return m_DataNodes.Count > 0;
     }
 
-    /// <summary>One value that this version cannot read must not cost a player the newest file.</summary>
+    /// <summary>Leaves out values that this version cannot read: one of them must not cost a player the newest file.</summary>
     private IData? LoadRecord(string text, Type type) =>
         m_MemorySerializer.Load<IData>(text, type).Object ?? m_MemorySerializer.LoadLeniently<IData>(text, type).Object;
 

@@ -41,7 +41,7 @@ internal sealed class SaveFolder
         }
     }
 
-    /// <summary>None when the file is torn.</summary>
+    /// <summary>The records of a file; none when it is missing or torn.</summary>
     public IReadOnlyList<ObjectRepository> Read(string file)
     {
         if (!Exists(file)) return [];

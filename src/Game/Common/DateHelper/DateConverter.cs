@@ -6,7 +6,7 @@ public interface IDateConverter
     DateTime UnixTimeStampToDateTime(long seconds);
 }
 
-/// <summary>Between calendar dates and Unix seconds. A date that is not marked as UTC is one of the computer's time zone.</summary>
+/// <summary>Converts between calendar dates and Unix seconds. A date that is not marked as UTC is one of the computer's time zone.</summary>
 public sealed class DateConverter : IDateConverter
 {
     public long DateTimeToUnixTimeStamp(DateTime date)

@@ -10,15 +10,15 @@ public sealed class LiveOpsData : IData
     public ZemtarLiveOpsResponseDto? LiveOpsDto { get; set; }
 }
 
-/// <summary>Hands that answer out, and keeps a new one in the saved game.</summary>
+/// <summary>Hands out the last accepted answer, and keeps a new one in the saved game.</summary>
 [Controller]
 public sealed class SimpleLiveOpsCacheManager
 {
-    private ZemtarLiveOpsResponseDto? LiveOpsDto;
+    private ZemtarLiveOpsResponseDto? m_LiveOpsDto;
 
     [Inject] private IDataManager m_DataManager = null!;
 
-    public ZemtarLiveOpsResponseDto? GetCachedDto() => LiveOpsDto;
-    public void Load() => LiveOpsDto = m_DataManager.GetData<LiveOpsData>().LiveOpsDto;
-    public void SetCachedObject(ZemtarLiveOpsResponseDto dto) => m_DataManager.GetData<LiveOpsData>().LiveOpsDto = LiveOpsDto = dto;
+    public ZemtarLiveOpsResponseDto? GetCachedDto() => m_LiveOpsDto;
+    public void Load() => m_LiveOpsDto = m_DataManager.GetData<LiveOpsData>().LiveOpsDto;
+    public void SetCachedObject(ZemtarLiveOpsResponseDto dto) => m_DataManager.GetData<LiveOpsData>().LiveOpsDto = m_LiveOpsDto = dto;
 }

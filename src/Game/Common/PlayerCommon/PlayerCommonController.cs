@@ -11,7 +11,7 @@ public sealed class PlayerCommonController : Component, IControlEntity
 
     [Inject] private IAnalyticsEventsCommon m_AnalyticsEventsCommon = null!;
     [Inject] private IDataManager m_DataManager = null!;
-    /// <summary>Needed before this controller has started, by a store that reports an earlier purchase.</summary>
+    /// <summary>The saved record. A store that reports an earlier purchase needs it before this controller has started.</summary>
     private PlayerCommonData m_PlayerCommonData => field ??= m_DataManager.GetData<PlayerCommonData>();
 
     public OperationStatus Initing()
@@ -81,7 +81,7 @@ public sealed class PlayerCommonController : Component, IControlEntity
         m_PlayerCommonData.LastInterstitialViewed = RefDateTime.Now;
     }
 
-    /// <summary>Once for each installation, whether or not there was a saved game.</summary>
+    /// <summary>Tells analytics once for each installation, whether or not there was a saved game.</summary>
     private void SendFirstLaunch()
     {
         if (Runtime.Preferences.GetInt(FirstLaunchKey) == 1) return;

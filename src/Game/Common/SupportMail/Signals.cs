@@ -1,6 +1,6 @@
 namespace Common.SupportMail.Signals;
 
-/// <summary>After the stored user id changed.</summary>
+/// <summary>Raised after the stored user id changed.</summary>
 public sealed class UpdateUserIdSignal;
 
 public sealed class UpdatePlayerIdSignal;

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Common.ZemtarLiveOps;
 
-/// <summary>After a refresh has replaced the live-ops answer.</summary>
+/// <summary>Raised after a refresh has replaced the live-ops answer.</summary>
 public sealed class UpdateLiveopsSignal;
 
 /// <summary>Holds the current live-ops answer and hands out its entries.</summary>
@@ -66,7 +66,7 @@ public sealed class ZemtarLiveOpsContainer
         }
     }
 
-    /// <summary>The same rules as for shipped configuration, but a server never decides which class is created.</summary>
+    /// <summary>Reads by the rules of shipped configuration, but a server never decides which class is created.</summary>
     private static JsonSerializer CreateSerializer()
     {
         var settings = new JsonSettings().GetStandardSettings();

@@ -20,6 +20,6 @@ public sealed class ZemtarSerializer
     private readonly JsonFileSerializer m_FileSerializer = new(new ZemtarJsonSerializer(Formatting.Indented));
 
     public void Serialize(LocalCacheData data) => m_FileSerializer.Save(data, m_Path);
-    /// <summary>None when there is no readable one.</summary>
+    /// <summary>The answer of the last run; none when there is no readable one.</summary>
     public LocalCacheData? Deserialize() => m_FileSerializer.Load<LocalCacheData>(m_Path).Object;
 }

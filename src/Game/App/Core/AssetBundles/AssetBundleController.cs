@@ -5,7 +5,7 @@ using Common.Plugins;
 
 namespace Meta.AssetBundles.External;
 
-/// <summary>After a bundle has arrived that was asked for without a callback; the payload is its name.</summary>
+/// <summary>Raised after a bundle has arrived that was asked for without a callback; the payload is its name.</summary>
 public sealed class BundleDownloadSignal : ISignal<string>;
 
 /// <summary>What developers may do with the bundles.</summary>

@@ -9,11 +9,11 @@ public interface IJsonForm
 {
     string Write(object? data);
     object? Read(string text, Type type);
-    /// <summary>Without the values that cannot be read. The text itself must be whole.</summary>
+    /// <summary>Leaves out the values that cannot be read. The text itself must be whole.</summary>
     object? ReadLeniently(string text, Type type) => Read(text, type);
 }
 
-/// <summary>The game's own, by the rules of `JsonSettings`.</summary>
+/// <summary>JSON by the rules of `JsonSettings`: all that the game saves and reads.</summary>
 public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
 {
     private readonly JsonSettings m_JsonSettings = new(savedTypes);
@@ -38,7 +38,7 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
     }
 
     /// <summary>
-    /// Without the entries of lists that are empty, cannot be read or say that they are of no use; `onLeftOut` hears of each. So one slip in a long
+    /// Leaves out entries of lists that are empty, cannot be read or say that they are of no use; `onLeftOut` hears of each. So one slip in a long
     /// configuration costs that entry alone.
     /// </summary>
     public object? ReadEntries(string text, Type type, Action<string> onLeftOut)
@@ -75,7 +75,7 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
     }
 }
 
-/// <summary>The platform's, with nothing but public members. Neither of the two reads all that the other wrote.</summary>
+/// <summary>JSON of the platform's own writer, with nothing but public members. Neither of the two forms reads all that the other wrote.</summary>
 public sealed class PlainJson : IJsonForm
 {
     private static readonly System.Text.Json.JsonSerializerOptions s_options = new() { IncludeFields = true };
