@@ -6,6 +6,7 @@ namespace App.Core.Businesses;
 /// <summary>Gems by the piece: the player writes how many of each, and buys them together.</summary>
 public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
 {
+    private readonly Text m_BalanceText;
     private readonly PriceButton m_Buy;
     private readonly BuyResourcePanel[] m_Panels = [.. JewelryLook.Gems.Select(key => new BuyResourcePanel(key))];
     private Jewelry? m_Business;
@@ -16,17 +17,23 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
         Kit.Page(
             Node.Named("BuyJewelryResourcesView"),
             Look.Pink,
-            Kit.Row(32, Kit.Text(Look.Figure).Says(Jewelry.Texts, "gem/buy").Wide(0).Grow(), new BalancePill().Node),
+            Kit.Text(Look.Figure).Says(Jewelry.Texts, "gem/buy"),
             out var close,
             Kit.List(out _, out var rows, 26));
         rows.Holding([.. m_Panels.Select(panel => panel.Node)]);
-        rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 420);
-        Node.Add(Kit.Footer((m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/buy")).Node.Named("Buy")));
+        rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 640);
+        Node.Add(Kit.Footer(
+            Kit.Well(Kit.Column(10, Sum("balance", out m_BalanceText), Sum("total", out var total)).Grow()).High(190),
+            (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/buy", price: total)).Node.Named("Buy")));
         close.OnClick.Set(Close);
         m_Buy.Button.OnClick.Set(Buy);
         foreach (var panel in m_Panels) panel.AddInputChangedListener(ShowTotal);
         this.FollowBalance();
     }
+
+    private static Node Sum(string name, out Text sum) => Kit.Row(20,
+        Kit.Text(Look.Label).Says(Jewelry.Texts, name, "{0}:").Grow(),
+        Kit.Text(out sum, Look.Value, align: TextAlign.Right));
 
     private BigInteger Total => m_Panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Value * panel.Price);
 
@@ -51,6 +58,7 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
     public void SetValue(BigInteger balance)
     {
         m_Balance = balance;
+        m_BalanceText.Content = Money.Format(balance);
         if (Node.ActiveInHierarchy) ShowTotal();
     }
 

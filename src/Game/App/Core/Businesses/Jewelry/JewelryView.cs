@@ -27,10 +27,10 @@ public sealed class JewelryView : BusinessWindow
             Kit.Entry(out var projects, 226, Kit.Picture(out m_Latest, null, 170),
                 [Kit.Row(30,
                     Kit.Column(0,
-                        Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/ready"),
+                        Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/ready", "{0}:"),
                         Kit.Text(out m_Ready, Look.Heading.In(Look.Green))).Wide(0).Grow(),
                     Kit.Column(0,
-                        Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/development"),
+                        Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/development", "{0}:"),
                         Kit.Text(out m_InProgress, Look.Heading.In(Look.Gold)))
                         .Wide(0)
                         .Grow())],
