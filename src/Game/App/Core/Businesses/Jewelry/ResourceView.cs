@@ -5,9 +5,6 @@ namespace App.Core.Businesses;
 /// <summary>One kind of gems with how many there are.</summary>
 public sealed class ResourceView : Component
 {
-    /// <summary>Six of them stand in a row.</summary>
-    private const int ShortFrom = 100_000;
-
     private readonly Text m_Value;
     private readonly Image m_Icon;
     private readonly bool m_IsCard;
@@ -32,15 +29,9 @@ public sealed class ResourceView : Component
     }
 
     public string ResourceKey { get; }
-    public BigInteger Value { get; private set; }
 
-    public void UpdateValue(BigInteger value, bool showUnits)
-    {
-        Value = value;
-        m_Value.Content = showUnits
-            ? JewelryLook.Amount(ResourceKey, value)
-            : value < ShortFrom ? JewelryLook.Number(value) : BigIntegerFormatter.FormatWithSuffixMaxDecimals(value, 1);
-    }
+    public void UpdateValue(BigInteger value, bool showUnits) =>
+        m_Value.Content = showUnits ? JewelryLook.Amount(ResourceKey, value) : JewelryLook.Number(value);
 
     /// <summary>Shows the gem; one that is drawn without its shadow is smaller, or it would rise out of the card.</summary>
     public void SetSprite(Sprite? gem) =>

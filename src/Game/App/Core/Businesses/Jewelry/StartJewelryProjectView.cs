@@ -20,8 +20,10 @@ public sealed class StartJewelryProjectView : WindowView
 
     public StartJewelryProjectView()
     {
-        var stock = Kit.Well([.. m_ResourceViews.SelectMany(view => new[] { Kit.Space(), view.Node }).Skip(1)]).Filled(Look.WellFill).Named("Gems").High(150);
-        (stock.Get<Line>()!.Padding, stock.Get<Line>()!.Spacing, stock.Get<Line>()!.AlignAlong) = (new Edges(30, 0), 0, Align.Center);
+        var stock = new Node("Gems");
+        stock.Attach(new Panel { Fill = Look.WellFill, Radius = 56 });
+        stock.Attach(new Grid { Columns = 3, CellSize = new(416, 96), Spacing = new(16, 0), Padding = new Edges(30, 16, 10, 16) });
+        stock.Holding([.. m_ResourceViews.Select(view => view.Node)]);
         Kit.Page(
             Node.Named("StartJewelryProjectView"),
             Look.Violet,
@@ -77,7 +79,7 @@ public sealed class StartJewelryProjectView : WindowView
         foreach (var view in m_ResourceViews)
         {
             view.SetSprite(Business!.Resources.GetResourceIcon(view.ResourceKey));
-            view.UpdateValue(Business.Data.GetResource(view.ResourceKey), showUnits: false);
+            view.UpdateValue(Business.Data.GetResource(view.ResourceKey), showUnits: true);
         }
         foreach (var panel in m_Panels) panel.UpdateInterface(Business!, isSelected: panel == m_Selected);
         m_RaidPanel.UpdateRaidInfo(Business!.Raid);
