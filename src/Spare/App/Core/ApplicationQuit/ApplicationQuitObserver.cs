@@ -1,3 +1,5 @@
+using Hivorn;
+
 namespace Core.ApplicationQuit;
 
 /// <summary>Wants to know when the game is left or closed.</summary>
@@ -12,7 +14,7 @@ public sealed class GenericApplicationQuitListener(Action? onAppQuit) : IApplica
 }
 
 /// <summary>Tells its listeners when the game is left or closed.</summary>
-[ComponentBean(InitMethod = nameof(HivornInit)), Unplaced]
+[ComponentBean(InitMethod = nameof(HivornInit))]
 public sealed class ApplicationQuitObserver : Component, IFocusListener
 {
     private List<IApplicationQuitListener> m_Listeners = [];

@@ -1,10 +1,12 @@
+using Core.Scene;
 using Core.SceneManagers.MetaScene.Phases;
+using Hivorn;
 using Material.Icons;
 
 namespace App.Core.SceneManagers.MetaScene;
 
 /// <summary>The way from the third scene into the game.</summary>
-[Unplaced, ComponentBean, Stage(typeof(MetaSceneInitPhase), -30)]
+[ComponentBean, Stage(typeof(MetaSceneInitPhase), -30)]
 public sealed class MetaTransitButtonController : Component, IControlEntity
 {
     private readonly Button m_CoreButton;

@@ -1,9 +1,10 @@
 using System.Collections.Concurrent;
+using Hivorn;
 
 namespace OrvelDispatcher;
 
 /// <summary>Brings work of other threads into the main loop: one piece a frame, in the order it came.</summary>
-[ComponentBean, Unplaced]
+[ComponentBean]
 public sealed class DispatcherSceneController : Component, IUpdate
 {
     private readonly ConcurrentQueue<Action?> m_Actions = new();
