@@ -1,4 +1,5 @@
 using Common.Settings;
+using Common.Sound;
 using Common.Windows;
 using Engine;
 
@@ -25,6 +26,10 @@ public sealed class SwitchesSample()
             foreach (var toggle in window.Node.GetAllInChildren<Toggle>()) toggle.IsOn = !toggle.IsOn;
         }, 2);
         CallLater(window.Hide, 4);
-        CallLater(() => Say($"the button is {(button.Node.ActiveSelf ? "back" : "away")}"), 5);
+        CallLater(() =>
+        {
+            Say($"the button is {(button.Node.ActiveSelf ? "back" : "away")}");
+            UntrackedSound.Play("sound_open", seconds: 1);
+        }, 5);
     }
 }
