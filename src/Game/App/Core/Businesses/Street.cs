@@ -8,7 +8,9 @@ public sealed class Street : Component
 {
     /// <summary>The height from the upper edge to the feet of the houses.</summary>
     private const float Ground = 700;
-    private const float Pavement = 130, Side = 484, Plot = 350, SmallestHouse = 0.5f;
+    private const float Pavement = 130, Side = 484, Plot = 350, Hill = 165;
+    private const int LongestRow = 5;
+    private static readonly Fill s_haze = new(new(0x6C, 0x4A, 0xD8, 0), new(0x6C, 0x4A, 0xD8, 120));
 
     private readonly Image m_Houses;
 
@@ -33,12 +35,19 @@ public sealed class Street : Component
 
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<StreetChangedSignal>(this);
 
-    /// <summary>Builds the street; many houses are smaller and stand closer.</summary>
+    /// <summary>Builds the street, the newest houses in front. What one row does not hold stands on a hill behind it, in the haze.</summary>
     private void Show(IReadOnlyList<Sprite> houses)
     {
-        var plot = Math.Min(Plot, Canvas.Units.X / Math.Max(1, houses.Count));
-        var (scene, first) = (new SceneSprite(), (Canvas.Units.X - (houses.Count - 1) * plot) / 2);
-        foreach (var (i, house) in houses.Index()) scene.Standing(house, first + i * plot, Ground, Side * Math.Max(SmallestHouse, plot / Plot));
+        var rows = (int)Math.Ceiling((float)houses.Count / LongestRow);
+        var plot = rows == 0 ? 0 : Math.Min(Plot, Canvas.Units.X / MathF.Ceiling((float)houses.Count / rows));
+        var scene = new SceneSprite();
+        for (var row = 0; row < rows; row++)
+        {
+            if (row > 0) scene.With(s_haze);
+            var (from, to, behind) = (row * houses.Count / rows, (row + 1) * houses.Count / rows, rows - 1 - row);
+            for (var i = from; i < to; i++)
+                scene.Standing(houses[i], Canvas.Units.X / 2 + (i - (from + to - 1) / 2f) * plot, Ground - Hill * behind, Side * plot / Plot * (1 - 0.12f * behind));
+        }
         m_Houses.Sprite = scene;
     }
 

@@ -16,9 +16,6 @@ public sealed class SoftCurrencyFormatter(string? separator = " ")
     /// <summary>Leaves out ",00" behind whole dollars.</summary>
     public string FormatWithStrip(BigInteger value) => value % 100 == 0 ? "$ " + (value / 100).ToString("N0", m_Format) : Format(value);
 
-    /// <summary>Large sums in a word: "$ 89.75 M".</summary>
-    public string Short(BigInteger value, int maxDecimals = 2) => "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, maxDecimals);
-
     public string FormatWithSign(BigInteger value) => (value.Sign < 0 ? "-  " : "+  ") + Format(BigInteger.Abs(value));
 
     public string FormatForAnalytic(BigInteger value) =>

@@ -9,6 +9,7 @@ public sealed partial class ProfileWindow : Component
 {
     /// <summary>Sums from here on are written short; in cents.</summary>
     private static readonly BigInteger s_million = 100_000_000;
+    private const int MaxDecimals = 2;
 
     public bool IsActive { get; private set; }
 
@@ -65,8 +66,10 @@ public sealed partial class ProfileWindow : Component
     public void UpdateInviteReferralButtonStatus(bool isOfferActive) => m_InviteReferralButton.Node.SetActive(isOfferActive);
     public AlertTabs AlertTabs { get; }
 
-    private static void SetFormattedText(Text text, BigInteger value) =>
-        text.Content = BigInteger.Abs(value) < s_million ? Money.Format(value) : Money.Short(value);
+    /// <summary>Large sums stand in a word: "$ 89.75 M".</summary>
+    private static void SetFormattedText(Text text, BigInteger value) => text.Content = BigInteger.Abs(value) < s_million
+        ? Money.Format(value)
+        : "$ " + BigIntegerFormatter.FormatWithSuffixMaxDecimals(value / 100, MaxDecimals);
 
     private static void SetTextWithConditionalColor(Text text, BigInteger value)
     {

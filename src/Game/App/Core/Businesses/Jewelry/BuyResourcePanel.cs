@@ -42,7 +42,7 @@ public sealed class BuyResourcePanel : Component
         set
         {
             m_UnitPrice = value;
-            m_Price.Content = TranslationManager.Format("gem/each", Jewelry.Texts, Money.FormatWithStrip(value), JewelryLook.Amount(ResourceKey, 1));
+            m_Price.Content = TranslationManager.Format("gem/each", Jewelry.Texts, Money.Format(value), JewelryLook.Amount(ResourceKey, 1));
         }
     }
 

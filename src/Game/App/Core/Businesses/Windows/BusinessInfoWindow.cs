@@ -92,7 +92,7 @@ public sealed partial class BusinessInfoWindow : WindowView
     {
         // The window may show another business when the video ends.
         var business = Business!;
-        var prize = new Prize(business.Picture, Money.FormatWithStrip(business.GetCapitalization() * m_Common.SellForAdsPercent / 100));
+        var prize = new Prize(business.Picture, Money.Format(business.GetCapitalization() * m_Common.SellForAdsPercent / 100));
         m_Shortcut.Take(AnalyticsInfo.GetPlace(business.Category), AnalyticsInfo.SellBusiness, prize,
             () => Sell(business, m_Common.SellForAdsPercent, withAds: true));
     }

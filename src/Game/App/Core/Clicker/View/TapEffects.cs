@@ -13,7 +13,7 @@ public sealed class TapEffects : Component
     private const double SecondsToRise = 0.2, SecondsToStay = 0.2, SecondsToFade = 0.25, SecondsOfRing = 0.3;
 
     /// <summary>The newest first.</summary>
-    private static readonly (float Height, float Scale, float Alpha)[] s_steps = [(430, 1, 1), (630, 0.84f, 0.8f), (795, 0.68f, 0.45f)];
+    private static readonly (float Height, float Scale, float Alpha)[] s_steps = [(420, 1, 1), (605, 0.84f, 0.8f), (745, 0.68f, 0.45f)];
 
     private readonly (Node Ring, Text Sum)[] m_Effects = new (Node, Text)[s_steps.Length];
     private int m_Next;
