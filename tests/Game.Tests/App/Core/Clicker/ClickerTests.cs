@@ -21,7 +21,7 @@ public class ClickerTests
         using var game = new GameDriver();
         game.Play();
         Assert.True(game.Shows("$ 0,00"));
-        Assert.True(game.Shows("The faster you tap"));
+        Assert.True(game.Shows("How fast you tap"));
         Assert.Null(game.Find("Upgrade"));
 
         game.Tap("Tap");
@@ -44,7 +44,7 @@ public class ClickerTests
         game.Restart(secondsAway: 24 * 3600);
         game.Play();
         Assert.Equal((money, earned, 1), (game.Money(), Clicker(game).TotalEarnings, Clicker(game).Level));
-        Assert.False(game.Shows("The faster you tap"));
+        Assert.False(game.Shows("How fast you tap"));
         Assert.Empty(game.Errors);
     }
 

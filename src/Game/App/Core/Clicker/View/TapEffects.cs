@@ -5,11 +5,11 @@ namespace App.Core.Clicker.View;
 
 /// <summary>
 /// Answers a tap: a ring opens where it fell, and what it paid rises beside the button. Each sum pushes the older ones up, so that all can be read
-/// however fast the player taps.
+/// however fast the player taps. All end at the edge of the cards.
 /// </summary>
 public sealed class TapEffects : Component
 {
-    private const float Size = 102, BoostedSize = 122, Beside = 418, Start = 330;
+    private const float Size = 102, BoostedSize = 122, Beside = -Look.Margin, Start = 330, Longest = 700;
     private const double SecondsToRise = 0.2, SecondsToStay = 0.2, SecondsToFade = 0.25, SecondsOfRing = 0.3;
 
     /// <summary>The newest first.</summary>
@@ -24,7 +24,11 @@ public sealed class TapEffects : Component
         for (var i = 0; i < m_Effects.Length; i++)
         {
             var ring = Node.Add(Kit.Picture(new TapRingSprite(false), 400).Named("Ring").Hidden());
-            Node.Add(Kit.Text(out var sum, new TextStyle(Size, Weight.Black, SKColors.White), align: TextAlign.Center).Named("Sum").Sized(620, 170).Hidden());
+            Node.Add(Kit.Text(out var sum, new TextStyle(Size, Weight.Black, SKColors.White), align: TextAlign.Right)
+                .Named("Sum")
+                .Sized(Longest, 170)
+                .At(1, 0.5f)
+                .Hidden());
             (sum.Seam, sum.Gradient) = (new SKColor(0x2E, 0x10, 0x42), new Fill(SKColors.White, new(0xFF, 0xDF, 0x8E)));
             m_Effects[i] = (ring, sum);
         }
@@ -33,7 +37,7 @@ public sealed class TapEffects : Component
     public void Show(Vector2 place, string sum, bool isBoosted)
     {
         var (ring, text) = m_Effects[m_Next];
-        (text.Content, text.Size, text.Alpha) = (sum, isBoosted ? BoostedSize : Size, 1);
+        (text.Content, text.Size, text.Alpha) = (sum, Math.Min(isBoosted ? BoostedSize : Size, 1.7f * Longest / sum.Length), 1);
         ring.Get<Image>()!.Sprite = new TapRingSprite(isBoosted);
 
         Begin(ring, Node.FromWorld(place));
