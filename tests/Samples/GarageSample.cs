@@ -23,7 +23,7 @@ public sealed class GarageSample() : GameSample("A garage shows the car that was
         foreach (var car in new[] { "hatchback", "convertible" })
         {
             garage.PanelsParent.Add(Kit.Button(out var choose, ButtonStyle.Plain, car));
-            choose.OnClick.Set(() => garage.SetCurrentItemIcon(AssetCatalog.Picture(car)));
+            choose.OnClick.ReplaceAll(() => garage.SetCurrentItemIcon(AssetCatalog.Picture(car)));
         }
         Node.Add(garage.Node);
         CallLater(() =>

@@ -9,7 +9,7 @@ public abstract class ListenerList<TCall> where TCall : Delegate
     public void Remove(TCall call) => m_calls.Remove(call);
     public void Clear() => m_calls.Clear();
     /// <summary>The only one from now on.</summary>
-    public void Set(TCall call) { Clear(); Add(call); }
+    public void ReplaceAll(TCall call) { Clear(); Add(call); }
 
     private protected void Each(Action<TCall> raise)
     {

@@ -9,8 +9,8 @@ public sealed class LogController(Button log, Button clear, Text text) : Compone
     {
         m_LogContainer = new LogContainer(Runtime.Host);
         Runtime.Logged += Add;
-        log.OnClick.Set(() => text.Content = string.Concat(m_LogContainer.GetLog()));
-        clear.OnClick.Set(m_LogContainer.DeleteLog);
+        log.OnClick.ReplaceAll(() => text.Content = string.Concat(m_LogContainer.GetLog()));
+        clear.OnClick.ReplaceAll(m_LogContainer.DeleteLog);
     }
 
     protected override void OnDestroyed() => Runtime.Logged -= Add;

@@ -36,7 +36,7 @@ internal sealed partial class ServiceDialog : Component
     private static void Set(Button button, Text text, string label, Action onClick)
     {
         text.Content = label;
-        button.OnClick.Set(onClick);
+        button.OnClick.ReplaceAll(onClick);
         button.Node.SetActive(true);
     }
 }

@@ -23,7 +23,7 @@ public sealed class TouchButton : Component, IUpdate
             m_OnDown?.Invoke();
         });
         m_Press.AddReleaseListener(() => m_OnUp?.Invoke());
-        m_Button.OnClick.Set(() =>
+        m_Button.OnClick.ReplaceAll(() =>
         {
             // Letting go after repeats is no tap.
             if (m_Repeats == 0) m_Callback?.Invoke();

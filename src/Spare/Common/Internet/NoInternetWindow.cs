@@ -10,7 +10,7 @@ public sealed partial class NoInternetWindow : Window
     {
         Log.Info(null, "No internet");
         if (IsPlayingShowTween) return;
-        m_OkButton.OnClick.Set(Hide);
+        m_OkButton.OnClick.ReplaceAll(Hide);
         if (retry != null) m_OkButton.OnClick.Add(retry);
         m_TextButton.Content = LocalizeStub.Localize(retry == null ? "ok" : "retry");
         Show();

@@ -14,8 +14,8 @@ public sealed partial class SupportMailWindow : Window
 
     public void Init()
     {
-        m_RewardButton.OnClick.Set(AtGetRewardClick);
-        m_CloseButton.OnClick.Set(Hide);
+        m_RewardButton.OnClick.ReplaceAll(AtGetRewardClick);
+        m_CloseButton.OnClick.ReplaceAll(Hide);
     }
 
     public void SetValues(IReadOnlyList<PlayerRemoteDataMessage> messages)

@@ -13,7 +13,7 @@ public sealed class InteractableButton : Component
 
     public bool IsInteractable => m_Button.Interactable;
 
-    public void Init(Action callback) => m_Button.OnClick.Set(callback);
+    public void Init(Action callback) => m_Button.OnClick.ReplaceAll(callback);
     public void SetInteractable(bool isInteractable) => m_Button.Interactable = isInteractable;
     public void SetButtonText(string text) => m_Text.Content = text;
 }

@@ -72,8 +72,8 @@ public abstract class BusinessWindow : WindowView
     {
         SetBoostText(boost);
         m_Close.Node.Named("Close");
-        m_Close.OnClick.Set(Close);
-        m_Info.OnClick.Set(Raise<OpenInfoBusinessWindowSignal, IBusiness>);
+        m_Close.OnClick.ReplaceAll(Close);
+        m_Info.OnClick.ReplaceAll(Raise<OpenInfoBusinessWindowSignal, IBusiness>);
     }
 
     /// <summary>Tells the business that is shown what the player wants of it.</summary>

@@ -61,9 +61,9 @@ public sealed partial class CheatPanel
         crash.Get<Panel>()!.Fill = new Fill(Look.Red.Mix(Look.Night, 0.55), Look.Red.Mix(Look.Night, 0.68));
         m_UserId.Limit = UserIdController.IdLength;
         Node.Add(new ServerTimeCheatToggle(localTime));
-        close.OnClick.Set(Node.Destroy);
-        log.OnClick.Set(() => m_Testing.ShowLog());
-        reset.OnClick.Set(ResetAndQuit);
+        close.OnClick.ReplaceAll(Node.Destroy);
+        log.OnClick.ReplaceAll(() => m_Testing.ShowLog());
+        reset.OnClick.ReplaceAll(ResetAndQuit);
     }
 
     private static Node Part(string title, params Node[] rows) => Kit.Column(18, [Kit.Text(Look.Caption, title), .. rows]);
@@ -84,7 +84,7 @@ public sealed partial class CheatPanel
     {
         var node = Kit.Button(out button, out var text, s_button, label).Named(name).Wide(0).Grow();
         text.Style = Look.Label.In(Look.Text);
-        button.OnClick.Set(onClick);
+        button.OnClick.ReplaceAll(onClick);
         return node;
     }
 }

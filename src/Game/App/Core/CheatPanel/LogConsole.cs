@@ -26,7 +26,7 @@ public sealed class LogConsole : Component
             Kit.List(out _, out var lines).Fills(Look.Margin, 206, Look.Margin, 46));
         lines.Add(Kit.Paragraph(out var text, Look.Caption, align: TextAlign.Left));
         text.ReadsMarks = false;
-        close.OnClick.Set(Hide);
+        close.OnClick.ReplaceAll(Hide);
         Node.Attach(new LogController(m_Log, clear, text));
     }
 

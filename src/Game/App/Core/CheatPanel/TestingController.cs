@@ -25,7 +25,7 @@ public sealed class TestingController : Component, IControlEntity
         {
             m_TestButton = Kit.RoundButton(out var button, MaterialIconKind.BugOutline, Look.WellFill, Look.Dim).Named("CheatButton").At(0, 0, 12, 300);
             m_Canvas.GetTransform().Add(m_TestButton);
-            button.OnClick.Set(OnClickCheatButton);
+            button.OnClick.ReplaceAll(OnClickCheatButton);
             SetSecretInserted(TestEnable);
         }
         catch (Exception e) { Log.Error(null, $"Ожидаемое исключение {e}"); }

@@ -17,7 +17,7 @@ public sealed class TestingSecretBlock : Component
         m_SecretButton.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
         var secretField = field = Kit.Field(out var input, out _).Named("SecretField").Hidden();
         input.Limit = LongestCode;
-        m_SecretButton.Attach(new Button()).OnClick.Set(() =>
+        m_SecretButton.Attach(new Button()).OnClick.ReplaceAll(() =>
         {
             if (++m_SecretClicks < ClicksToReveal) return;
             m_SecretButton.SetActive(false);

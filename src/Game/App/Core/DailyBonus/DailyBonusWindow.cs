@@ -13,7 +13,7 @@ public sealed partial class DailyBonusWindow : WindowView
     public void Init(Action take)
     {
         m_Take = take;
-        m_Close.OnClick.Set(Close);
+        m_Close.OnClick.ReplaceAll(Close);
     }
 
     /// <summary>`day` counts from 1.</summary>
@@ -31,7 +31,7 @@ public sealed partial class DailyBonusWindow : WindowView
             m_Days[i].Show($"{name}{number}", pictures(rewards[i].RewardId), $"x{rewards[i].RewardValue}", state);
         }
         m_Accept.Interactable = !isCollected;
-        m_Accept.OnClick.Set(() =>
+        m_Accept.OnClick.ReplaceAll(() =>
         {
             m_Take();
             Celebration.Large(m_Accept.Node);
@@ -51,7 +51,7 @@ public sealed class DailyBonusButtonView : Component
     public DailyBonusButtonView()
     {
         Kit.Button(out var button, out m_Time, ButtonStyle.Reward).Attach(this);
-        button.OnClick.Set(EventManagerWithContextClean.Trigger<OpenDailyRewardsWindowSignal>);
+        button.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenDailyRewardsWindowSignal>);
     }
 
     protected override void OnEnabled() => EventManagerWithContextClean.Listen<UpdateDailyButtonSignal, string>(this, time => m_Time.Content = time);

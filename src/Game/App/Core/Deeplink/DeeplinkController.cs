@@ -16,7 +16,7 @@ public sealed class DeeplinkController : Component
 
     public void Init()
     {
-        Services.Links.Activated.Set(OnDeepLinkActivated);
+        Services.Links.Activated.ReplaceAll(OnDeepLinkActivated);
         if (Services.Links.LaunchLink != "") Hear("Cold start", Services.Links.LaunchLink);
     }
 

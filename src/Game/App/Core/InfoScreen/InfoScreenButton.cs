@@ -8,6 +8,6 @@ public sealed class InfoScreenButton : Component
     public InfoScreenButton(string category)
     {
         Kit.RoundButton(out var button, MaterialIconKind.InformationVariant, Look.PlainFill, Look.Text).Named("InfoButton").Attach(this);
-        button.OnClick.Set(() => EventManagerWithContextClean.Trigger<ShowInfoScreenSignal, string>(category));
+        button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<ShowInfoScreenSignal, string>(category));
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class ProfileWindow
                 MaterialIconKind.HexagonMultiple, new Fill(Look.Pink, Look.Violet), "crypto", out m_CryptoEarningsText),
             Kit.Space(20));
         Node.Attach(new SoftCurrencyView(balance, value => SetFormattedText(balance, value)));
-        settings.OnClick.Set(EventManagerWithContextClean.Trigger<SettingsOpenSignal>);
+        settings.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<SettingsOpenSignal>);
         AlertTabs = new() { [CardsConstants.FeatureName] = CardView.AlertBadge, ["referral_offer"] = m_InviteReferralButton.AlertBadge };
     }
 

@@ -16,6 +16,6 @@ public sealed class QuestButton : Component
         Node.Get<Panel>()!.Picture = new StageSprite(AssetCatalog.Picture("QuestsIcon"), Look.Gold);
     }
 
-    public void Init(Action onClick) => m_Button.OnClick.Set(onClick);
+    public void Init(Action onClick) => m_Button.OnClick.ReplaceAll(onClick);
     public void SetAvailableAlertStatus(bool isActive) => m_AlertBadge.TrySetAvailableAlertStatus(isActive, 0);
 }

@@ -24,7 +24,7 @@ public sealed class RaidPanel : Component
                 Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
             Kit.Bar(out m_Progress, Look.RedFill, 24),
             Kit.Button(out var pay, out m_FineText, ButtonStyle.Buy, icon: MaterialIconKind.Gavel).Named("Pay")).Named("Raid").Hidden().Attach(this);
-        pay.OnClick.Set(() =>
+        pay.OnClick.ReplaceAll(() =>
         {
             if (m_RaidInfo != null) EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(m_RaidInfo, reason, place));
         });

@@ -24,8 +24,8 @@ public sealed class RateUsRateView : WindowView
 
     public void Init(Action<int> agreeAction, Action rejectAction)
     {
-        m_AgreeButton.OnClick.Set(() => RunOnce(() => agreeAction(m_Rating.Value)));
-        m_RejectButton.OnClick.Set(() => RunOnce(rejectAction));
+        m_AgreeButton.OnClick.ReplaceAll(() => RunOnce(() => agreeAction(m_Rating.Value)));
+        m_RejectButton.OnClick.ReplaceAll(() => RunOnce(rejectAction));
     }
 
     public void Reset() => (m_Rating.Value, m_AgreeButton.Interactable) = (0, false);

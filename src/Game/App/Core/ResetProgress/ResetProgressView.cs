@@ -14,10 +14,10 @@ public sealed class ResetProgressView : WindowView
                 Kit.Paragraph(Look.Answer).Says("settings", "settings/reset_text")),
             Kit.Button(out var close, ButtonStyle.Brand).Named("CloseButton").Says("settings", "settings/keep"),
             Kit.Button(out m_Button, out m_ButtonText, ButtonStyle.Danger).Named("ConfirmButton"));
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 
-    public void Init(Action dataResetCallback) => m_Button.OnClick.Set(dataResetCallback);
+    public void Init(Action dataResetCallback) => m_Button.OnClick.ReplaceAll(dataResetCallback);
 
     public void SetButtonText(string text) => m_ButtonText.Content = text;
     public void SetButtonInteractable(bool isInteractable) => m_Button.Interactable = isInteractable;

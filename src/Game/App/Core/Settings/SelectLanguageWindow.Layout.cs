@@ -9,6 +9,6 @@ public sealed partial class SelectLanguageWindow
         var languages = Kit.Column(24).Named("Languages");
         m_LanguageTogglesParent = languages.Attach(new ToggleGroup());
         Kit.Window(Node.Named("SelectLanguageWindow"), Kit.Text(Look.Title).Says("settings", "settings/language"), out var close, languages);
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 }

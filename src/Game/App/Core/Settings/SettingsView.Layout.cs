@@ -32,10 +32,10 @@ public sealed partial class SettingsView
                 .Named("Ways"),
             secretField,
             Kit.Button(out var reset, ButtonStyle.Danger, icon: MaterialIconKind.Restart).Named("ResetProgressButton").Says("settings", "settings/reset"));
-        close.OnClick.Set(Close);
-        reset.OnClick.Set(EventManagerWithContextClean.Trigger<OpenResetProgressSignal>);
-        m_EnterReferralCodeButton.OnClick.Set(EventManagerWithContextClean.Trigger<OpenReferralCodeEnterPopupSignal>);
-        restore.OnClick.Set(EventManagerWithContextClean.Trigger<RestorePurchasesSignal>);
+        close.OnClick.ReplaceAll(Close);
+        reset.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenResetProgressSignal>);
+        m_EnterReferralCodeButton.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenReferralCodeEnterPopupSignal>);
+        restore.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<RestorePurchasesSignal>);
         // Behind the title.
         Node.Children[0].Add(secret.Node.Free().Sized(700, 200).At(0, 1));
     }

@@ -9,8 +9,8 @@ public sealed partial class SettingsView : WindowView
         m_HapticToggle.AddOnToggle(hapticToggleAction);
         m_MusicToggle.AddOnToggle(musicToggleAction);
         m_SoundToggle.AddOnToggle(soundToggleAction);
-        m_SupportButton.OnClick.Set(supportClickAction);
-        m_LanguageButton.OnClick.Set(languageClickAction);
+        m_SupportButton.OnClick.ReplaceAll(supportClickAction);
+        m_LanguageButton.OnClick.ReplaceAll(languageClickAction);
     }
 
     public void UpdateInterface(bool hapticEnabled, bool musicEnabled, bool soundEnabled, bool canEnterCode, string language)

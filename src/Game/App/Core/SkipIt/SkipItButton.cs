@@ -58,7 +58,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         }
     }
 
-    public void Init(Action onTaken) => Button.OnClick.Set(onTaken);
+    public void Init(Action onTaken) => Button.OnClick.ReplaceAll(onTaken);
 
     public void SetSkipItValue(BigInteger value)
     {

@@ -13,7 +13,7 @@ public sealed partial class SkipItFreeWindow : WindowView
     public void Init()
     {
         m_Animation = new BusinessSliderPanelAnimationController(m_Panel);
-        m_Accept.OnClick.Set(SlideOut);
+        m_Accept.OnClick.ReplaceAll(SlideOut);
         m_Prize.Content = TranslationManager.Format("skipit/prize", "skipit", SkipItCurrencyController.FreeTickets);
     }
 

@@ -19,8 +19,8 @@ public sealed class SkipItUsePanel : SlidingSheet
         Kit.Button(out var no, ButtonStyle.Plain).Named("No").Says("skipit", "skipit/use_no"))
     {
         (m_Picture, m_Prize) = (picture, prize);
-        yes.OnClick.Set(ClickYes);
-        no.OnClick.Set(ClickNo);
+        yes.OnClick.ReplaceAll(ClickYes);
+        no.OnClick.ReplaceAll(ClickNo);
     }
 
     /// <summary>Asks, unless another question is on the screen.</summary>

@@ -18,7 +18,7 @@ public sealed partial class TopPushView : Component, IDrag
     {
         m_SlideOutCallback = onSlideOut;
         m_IsAnyoneWaiting = isAnyoneWaiting;
-        m_PanelButton.OnClick.Set(OnClick);
+        m_PanelButton.OnClick.ReplaceAll(OnClick);
     }
 
     public void ShowPanel(TopPushPanelConfig config)

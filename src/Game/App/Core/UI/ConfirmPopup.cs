@@ -29,7 +29,7 @@ public sealed class ConfirmPopup : WindowView
         m_Info = info;
         if (info.Title != null) m_Title.Content = info.Title;
         if (info.Description != null) m_Description.Content = info.Description;
-        m_Yes.OnClick.Set(() => RunOnce(m_Info.YesCallback));
-        m_No.OnClick.Set(() => RunOnce(m_Info.NoCallback));
+        m_Yes.OnClick.ReplaceAll(() => RunOnce(m_Info.YesCallback));
+        m_No.OnClick.ReplaceAll(() => RunOnce(m_Info.NoCallback));
     }
 }

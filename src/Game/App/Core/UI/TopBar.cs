@@ -23,6 +23,6 @@ public sealed class TopBar : Component
             SkipItCurrencyView.Pill().As(out var tickets),
             new ShopButton(Height).Node);
         Node.Attach(new SoftCurrencyView(balance));
-        tickets.Attach(new Button()).OnClick.Set(EventManagerWithContextClean.Trigger<ShopButtonClickSignal>);
+        tickets.Attach(new Button()).OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<ShopButtonClickSignal>);
     }
 }

@@ -19,7 +19,7 @@ public sealed class TransportItemsWindowView : Component
 
     public Node PanelsParent => m_PanelsParent;
 
-    public void Init(Action onClose) => m_CloseButton.OnClick.Set(onClose);
+    public void Init(Action onClose) => m_CloseButton.OnClick.ReplaceAll(onClose);
     public void SetTitle(string title) => m_Title.Content = title;
     public void SetCurrencyText(string text) => m_CurrencyText.Content = text;
 

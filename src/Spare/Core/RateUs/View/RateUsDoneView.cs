@@ -10,6 +10,6 @@ public sealed class RateUsDoneView : WindowView
         Kit.Popup(Node.Named("RateUsDoneView"),
             Kit.Paragraph(Look.Question).Says("referral_localization", "Referral/welcome"),
             Kit.Button(out var ok, ButtonStyle.Brand).Named("Ok").Says("general", "ok"));
-        ok.OnClick.Set(Close);
+        ok.OnClick.ReplaceAll(Close);
     }
 }

@@ -15,8 +15,8 @@ public sealed class RateUsRequestView : WindowView
     /// <summary>The windows that follow a yes and a no.</summary>
     public void Init(WindowWrapper rate, WindowWrapper redirect)
     {
-        m_AgreeButton.OnClick.Set(() => GiveWayTo(rate));
-        m_RejectButton.OnClick.Set(() => GiveWayTo(redirect));
+        m_AgreeButton.OnClick.ReplaceAll(() => GiveWayTo(rate));
+        m_RejectButton.OnClick.ReplaceAll(() => GiveWayTo(redirect));
     }
 
     private void GiveWayTo(WindowWrapper next)

@@ -46,7 +46,7 @@ public class ShellTests
             else
             {
                 Kit.Window(Node, title, out var close, new Node("Content").High(height));
-                close.OnClick.Set(Close);
+                close.OnClick.ReplaceAll(Close);
                 WayOut = close.Node;
             }
         }

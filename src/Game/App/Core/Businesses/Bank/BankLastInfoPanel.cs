@@ -17,7 +17,7 @@ public sealed class BankLastInfoPanel : WindowView
             Figure("coins", "earned", Look.Green, out m_DepositorsMoney, out m_Earned),
             Figure("safe", "savings", Look.Teal, out m_ProceedsFromLoans, out m_Savings),
             Figure("cash", "paid", Look.Red, out m_PaymentsToDepositors, out m_Paid));
-        closeButton.OnClick.Set(Close);
+        closeButton.OnClick.ReplaceAll(Close);
     }
 
     private static Node Figure(string picture, string key, SKColor color,

@@ -40,8 +40,8 @@ public sealed class BankRatesPanel : WindowView
         SetBounds(m_CreditSlider, rates.MinCreditRate, rates.MaxCreditRate, m_Bounds[2], m_Bounds[3]);
         m_DepositSlider.OnChanged.Add(OnChangeDepositRate);
         m_CreditSlider.OnChanged.Add(OnChangeCreditRate);
-        m_CloseButton.OnClick.Set(Close);
-        m_SaveButton.OnClick.Set(OnSaveButtonClicked);
+        m_CloseButton.OnClick.ReplaceAll(Close);
+        m_SaveButton.OnClick.ReplaceAll(OnSaveButtonClicked);
     }
 
     /// <summary>Begins with what was chosen last, which may not count yet.</summary>

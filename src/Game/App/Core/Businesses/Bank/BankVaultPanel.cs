@@ -31,7 +31,7 @@ public sealed class BankVaultPanel : WindowView
                 Kit.Row(20,
                     Kit.Text(Look.Label).Says(Bank.Texts, "bank/share").Wide(0).Grow(),
                     Kit.Text(out m_CreditRate, Look.Title.In(Look.Green)))));
-        closeButton.OnClick.Set(Close);
+        closeButton.OnClick.ReplaceAll(Close);
     }
 
     public void UpdateInterface(BankViewConfig figures)

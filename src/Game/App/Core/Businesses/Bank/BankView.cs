@@ -26,11 +26,11 @@ public sealed class BankView : BusinessWindow
             m_UpgradePanel.Node);
         UpgradeTimer = m_UpgradePanel.Timer;
         MarkWhenAvailable(m_UpgradePanel.Upgrade, MaterialIconKind.ArrowUpBold);
-        m_UpgradePanel.Upgrade.Button.OnClick.Set(Raise<StartBankUpgradeSignal, Bank>);
+        m_UpgradePanel.Upgrade.Button.OnClick.ReplaceAll(Raise<StartBankUpgradeSignal, Bank>);
         UpgradeTimer.Init(Raise<SkipBankUpgradeSignal, Bank>);
-        rates.OnClick.Set(() => Bank.ShowRatesPanel());
-        vault.OnClick.Set(() => Bank.ShowVaultPanel());
-        lastInfo.OnClick.Set(() => Bank.ShowLastInfoPanel());
+        rates.OnClick.ReplaceAll(() => Bank.ShowRatesPanel());
+        vault.OnClick.ReplaceAll(() => Bank.ShowVaultPanel());
+        lastInfo.OnClick.ReplaceAll(() => Bank.ShowLastInfoPanel());
     }
 
     private static Node Door(out Button button, string picture, SKColor light, string key) =>

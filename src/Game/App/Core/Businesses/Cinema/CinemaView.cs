@@ -59,15 +59,15 @@ public sealed class CinemaView : BusinessWindow
                 .Apart(16)
                 .Named("Places"));
         MarkWhenAvailable(finished.Node);
-        newFilm.OnClick.Set(Raise<OpenNewProjectsWindowSignal, IBusiness>);
-        finished.OnClick.Set(Raise<OpenCompleteProjectsWindowSignal, IBusiness>);
-        running.OnClick.Set(Raise<OpenInProgressProjectsWindowSignal, IBusiness>);
-        hire.OnClick.Set(Raise<OpenHireEmployeesWindowSignal, IBusiness>);
+        newFilm.OnClick.ReplaceAll(Raise<OpenNewProjectsWindowSignal, IBusiness>);
+        finished.OnClick.ReplaceAll(Raise<OpenCompleteProjectsWindowSignal, IBusiness>);
+        running.OnClick.ReplaceAll(Raise<OpenInProgressProjectsWindowSignal, IBusiness>);
+        hire.OnClick.ReplaceAll(Raise<OpenHireEmployeesWindowSignal, IBusiness>);
         UpgradeTimer.Init(Raise<TrySkipCinemaUpgradeSignal, IBusiness>);
         foreach (var kind in m_Kinds)
-            kind.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(new(kind.Kind, Studio)));
+            kind.Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<ShowEmployeesPanelSignal, Pair<Type, IBusiness>>(new(kind.Kind, Studio)));
         foreach (var upgrade in m_Upgrades)
-            upgrade.Button.OnClick.Set(
+            upgrade.Button.OnClick.ReplaceAll(
                 () => EventManagerWithContextClean.Trigger<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(new(upgrade.Upgrade!, Studio)));
     }
 

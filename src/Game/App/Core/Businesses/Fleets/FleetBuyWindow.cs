@@ -73,15 +73,15 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         foreach (var model in models)
         {
             var card = m_Models.Add(new VehicleCard(model, m_Look.HasTypes ? LocalizeStub.Localize(model.Type) : ""));
-            card.Button.OnClick.Set(() => Select(card));
+            card.Button.OnClick.ReplaceAll(() => Select(card));
             m_Cards.Add(card);
         }
-        m_Close.OnClick.Set(Close);
+        m_Close.OnClick.ReplaceAll(Close);
         m_Quantity.AddMinusCallback(() => Choose(m_Chosen - 1));
         m_Quantity.AddPlusCallback(() => Choose(m_Chosen + 1));
-        m_Max.OnClick.Set(() => Choose(Most));
-        m_More.OnClick.Set(() => Fleet!.ShowPlaces());
-        m_Buy.OnClick.Set(() => { if (m_Selected != null && m_Chosen > 0) Buy(m_Selected.Model, m_Chosen); });
+        m_Max.OnClick.ReplaceAll(() => Choose(Most));
+        m_More.OnClick.ReplaceAll(() => Fleet!.ShowPlaces());
+        m_Buy.OnClick.ReplaceAll(() => { if (m_Selected != null && m_Chosen > 0) Buy(m_Selected.Model, m_Chosen); });
         this.FollowBalance();
     }
 

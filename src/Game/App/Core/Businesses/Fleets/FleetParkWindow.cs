@@ -36,9 +36,9 @@ public sealed class FleetParkWindow : WindowView
 
     public void Init(Action buy)
     {
-        m_Close.OnClick.Set(Close);
-        m_BuyFirst.OnClick.Set(buy);
-        m_BuyMore.OnClick.Set(buy);
+        m_Close.OnClick.ReplaceAll(Close);
+        m_BuyFirst.OnClick.ReplaceAll(buy);
+        m_BuyMore.OnClick.ReplaceAll(buy);
         m_Sorts.OnChanged = ShowAll;
     }
 

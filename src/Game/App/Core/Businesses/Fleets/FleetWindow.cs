@@ -30,8 +30,8 @@ public abstract class FleetWindow : BusinessWindow
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         m_Doors.Attach(new Grid { Columns = 2, CellSize = new(FleetUpgradeCard.Width, FleetUpgradeCard.Height), Spacing = new(Look.Gap) });
         MarkWhenAvailable(buy.Node);
-        buy.OnClick.Set(OpenBuyWindow);
-        park.OnClick.Set(OpenParkWindow);
+        buy.OnClick.ReplaceAll(OpenBuyWindow);
+        park.OnClick.ReplaceAll(OpenParkWindow);
         UpgradeTimer.Init(SkipUpgrade);
     }
 
@@ -47,7 +47,7 @@ public abstract class FleetWindow : BusinessWindow
         {
             var upgrade = fleet.Upgrades[m_Upgrades.Count];
             var card = new FleetUpgradeCard(upgrade);
-            card.Button.OnClick.Set(() => Upgrade(upgrade));
+            card.Button.OnClick.ReplaceAll(() => Upgrade(upgrade));
             m_Upgrades.Add(m_Doors.Add(card));
         }
         foreach (var card in m_Upgrades) card.Show(fleet);

@@ -25,8 +25,8 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
         Node.Add(Kit.Footer(
             Kit.Well(Kit.Column(10, Sum("balance", out m_BalanceText), Sum("total", out var total)).Grow()).High(190),
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/buy", price: total)).Node.Named("Buy")));
-        close.OnClick.Set(Close);
-        m_Buy.Button.OnClick.Set(Buy);
+        close.OnClick.ReplaceAll(Close);
+        m_Buy.Button.OnClick.ReplaceAll(Buy);
         foreach (var panel in m_Panels) panel.AddInputChangedListener(ShowTotal);
         this.FollowBalance();
     }

@@ -21,9 +21,9 @@ public sealed class JewelryProjectsView : WindowView
                 Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Jewelry.Texts, "gem/none"),
                 Make(out var makeFirst)).As(out m_Nothing));
         m_List.Node.Get<ScrollView>()!.Content!.Add(Make(out var makeNext).AtBottom(Look.MainButton, Below));
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
         foreach (var make in new[] { makeFirst, makeNext })
-            make.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(Business!));
+            make.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(Business!));
         m_List.PreInitialize(
             new Dictionary<Type, Func<PooledView>> { [typeof(SellProjectPanel)] = () => new SellProjectPanel() },
             view => InitProjectPanel((SellProjectPanel)view),

@@ -41,9 +41,9 @@ public sealed class JewelryView : BusinessWindow
             Kit.Button(out var start, ButtonStyle.Buy with { Height = FootHeight }).Named("Make").Says(Jewelry.Texts, "gem/make").Apart(44));
         MainCard = scene;
         MarkWhenAvailable(projects.Node);
-        projects.OnClick.Set(Raise<OpenJewelryProjectsWindowSignal, Jewelry>);
-        buy.OnClick.Set(Raise<OpenBuyJewelryResourcesWindowSignal, Jewelry>);
-        start.OnClick.Set(Raise<OpenStartJewelryProjectWindowSignal, Jewelry>);
+        projects.OnClick.ReplaceAll(Raise<OpenJewelryProjectsWindowSignal, Jewelry>);
+        buy.OnClick.ReplaceAll(Raise<OpenBuyJewelryResourcesWindowSignal, Jewelry>);
+        start.OnClick.ReplaceAll(Raise<OpenStartJewelryProjectWindowSignal, Jewelry>);
     }
 
     public void Show(Jewelry house)

@@ -20,13 +20,13 @@ public sealed class QuickBuyResourcesPopup : WindowView
             (m_Buy = new PriceButton(ButtonStyle.Buy, "business", "business/buy")).Node.Named("Buy"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("No").Says(Jewelry.Texts, "gem/later"));
         m_Views = new(rows, () => new QuickBuyResourceView());
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 
     public void UpdateInterface(QuickBuyPopupInfo info)
     {
         m_Buy.Price = info.TotalCost;
-        m_Buy.Button.OnClick.Set(() => RunOnce(() =>
+        m_Buy.Button.OnClick.ReplaceAll(() => RunOnce(() =>
         {
             Close();
             EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(

@@ -44,7 +44,7 @@ public sealed class SellProjectPanel : PooledView
     public void Init(Action boostClicked, Action sellClicked)
     {
         m_Boost.Init(boostClicked);
-        m_Sell.OnClick.Set(sellClicked);
+        m_Sell.OnClick.ReplaceAll(sellClicked);
     }
 
     public override void SetData(PooledData data)

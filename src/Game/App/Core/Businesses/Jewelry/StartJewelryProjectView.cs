@@ -35,9 +35,9 @@ public sealed class StartJewelryProjectView : WindowView
         Node.Add(Kit.Footer(
             (m_Replenish = new PriceButton(ButtonStyle.Brand with { Height = 180 }, Jewelry.Texts, "gem/buy")).Node.Named("Replenish"),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 210 }).Named("Start").Says(Jewelry.Texts, "gem/start")));
-        close.OnClick.Set(Close);
-        m_Start.OnClick.Set(StartSelected);
-        m_Replenish.Button.OnClick.Set(() =>
+        close.OnClick.ReplaceAll(Close);
+        m_Start.OnClick.ReplaceAll(StartSelected);
+        m_Replenish.Button.OnClick.ReplaceAll(() =>
         {
             if (m_Selected == null) return;
             EventManagerWithContextClean.Trigger<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(
@@ -65,7 +65,7 @@ public sealed class StartJewelryProjectView : WindowView
     private StartProjectPanel MakePanel(ProjectDto project)
     {
         var panel = m_Rows.Add(new StartProjectPanel(project, Business!));
-        panel.Button.OnClick.Set(() =>
+        panel.Button.OnClick.ReplaceAll(() =>
         {
             m_Selected = panel;
             m_ScrollRect.Reveal(panel.Node, below: Footer);

@@ -32,7 +32,7 @@ public class LevelledBusinessView : BusinessWindow
         foot.Add(skip.High(Look.SecondButton).Wide(0).Grow()).SetFirst();
         m_Upgrade.Button.Node.Named("Upgrade");
         MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
-        m_Upgrade.Button.OnClick.Set(OnUpgrade);
+        m_Upgrade.Button.OnClick.ReplaceAll(OnUpgrade);
         UpgradeTimer.Init(OnSkip);
     }
 

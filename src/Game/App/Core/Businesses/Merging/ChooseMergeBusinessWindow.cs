@@ -14,7 +14,7 @@ public sealed class ChooseMergeBusinessWindow : WindowView
             out var close,
             Kit.Column(28).Named("Candidates").As(out var rows));
         m_Panels = new(rows, () => new ChooseMergeBusinessPanel());
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 
     public void Init(Func<string, BusinessCategoryDto> getCategory) => m_GetCategory = getCategory;
@@ -23,7 +23,7 @@ public sealed class ChooseMergeBusinessWindow : WindowView
         m_Panels.Show(businesses, (panel, business) =>
         {
             panel.Show(business, m_GetCategory(business.Category));
-            panel.ChooseButton.OnClick.Set(() =>
+            panel.ChooseButton.OnClick.ReplaceAll(() =>
             {
                 EventManagerWithContextClean.Trigger<ChooseMergeBusinessSignal, ChooseMergeBusinessInfo>(new(business, controller, condition));
                 Close();

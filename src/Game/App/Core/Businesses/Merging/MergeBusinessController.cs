@@ -62,7 +62,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     public void CreatePanel(Node parent)
     {
         m_Panel = parent.Add(new MergeBusinessPanel(this));
-        m_Panel.Merge.OnClick.Set(() =>
+        m_Panel.Merge.OnClick.ReplaceAll(() =>
         {
             m_EventManager.TriggerEvent<MergeBusinessPanelClickSignal, string>(Category);
             m_TriggerStart();

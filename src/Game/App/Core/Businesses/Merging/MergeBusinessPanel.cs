@@ -90,7 +90,7 @@ public sealed class MergeBusinessPanel : Component
             Section = section.Hidden();
             Button = Kit.Button(out var button, ButtonStyle.Plain with { Height = 110 }).Named($"Show {section.Name.ToLowerInvariant()}").Says("merging", title).Wide(0).Grow();
             Button.Add(m_Arrow);
-            button.OnClick.Set(() => IsOpen = !IsOpen);
+            button.OnClick.ReplaceAll(() => IsOpen = !IsOpen);
         }
 
         public Node Button { get; }

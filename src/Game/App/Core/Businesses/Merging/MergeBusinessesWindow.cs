@@ -19,13 +19,13 @@ public sealed class MergeBusinessesWindow : WindowView
 
     public void Init(MergeBusinessController merger, Action goOn)
     {
-        m_Close.OnClick.Set(Close);
-        m_Continue.OnClick.Set(goOn);
+        m_Close.OnClick.ReplaceAll(Close);
+        m_Continue.OnClick.ReplaceAll(goOn);
         if (Houses.Of(merger.Type.Sprite, 1) is DrawingSprite house) m_Head.Picture = new HousePortrait(house, isPrize: true);
         foreach (var condition in merger.Conditions.Where(condition => condition.IsConsumed))
         {
             var panel = m_Rows.Add(new StartChooseMergeBusinessPanel());
-            panel.Button.OnClick.Set(condition.TriggerChoice!);
+            panel.Button.OnClick.ReplaceAll(condition.TriggerChoice!);
             m_Panels.Add((condition, panel));
         }
     }

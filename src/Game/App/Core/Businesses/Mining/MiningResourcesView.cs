@@ -22,15 +22,15 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     public void Init(MiningDto dto)
     {
         m_Dto = dto;
-        m_Close.OnClick.Set(Close);
-        m_Diamonds.Button.OnClick.Set(() => Choose(Mining.Diamonds));
-        m_Gold.Button.OnClick.Set(() => Choose(Mining.Gold));
+        m_Close.OnClick.ReplaceAll(Close);
+        m_Diamonds.Button.OnClick.ReplaceAll(() => Choose(Mining.Diamonds));
+        m_Gold.Button.OnClick.ReplaceAll(() => Choose(Mining.Gold));
         m_Diamonds.SetPack(MiningView.Diamonds(dto[Mining.Diamonds].Mining * 100), Price(Mining.Diamonds));
         m_Gold.SetPack(MiningView.Gold(dto[Mining.Gold].Mining * 100), Price(Mining.Gold));
         m_Input.OnChanged.Add(
             text => SetCount(BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0, keepsText: text == ""));
-        m_MaxButton.OnClick.Set(() => SetCount(Max));
-        m_Buy.Button.OnClick.Set(Buy);
+        m_MaxButton.OnClick.ReplaceAll(() => SetCount(Max));
+        m_Buy.Button.OnClick.ReplaceAll(Buy);
         this.FollowBalance();
     }
 

@@ -31,8 +31,8 @@ public sealed partial class MiningView
             Kit.Card(Look.CardFill, new Edges(49, 36, 49, 49), 36, m_Level.Node, m_Upgrade.Node).Named("Customers"));
         UpgradeTimer = m_Upgrade.Timer;
         MarkWhenAvailable(m_Upgrade.Upgrade.Node);
-        m_Upgrade.Upgrade.OnClick.Set(Raise<StartMiningUpgradeSignal, Mining>);
-        resources.OnClick.Set(Raise<OpenMiningResourcesWindowSignal, Mining>);
+        m_Upgrade.Upgrade.OnClick.ReplaceAll(Raise<StartMiningUpgradeSignal, Mining>);
+        resources.OnClick.ReplaceAll(Raise<OpenMiningResourcesWindowSignal, Mining>);
         UpgradeTimer.Init(Raise<SkipMiningUpgradeSignal, Mining>);
     }
 

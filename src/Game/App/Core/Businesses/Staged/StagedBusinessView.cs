@@ -66,7 +66,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         // In the end they tell its name.
         m_Next.ReadsMarks = m_After.ReadsMarks = false;
         MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
-        m_Upgrade.Button.OnClick.Set(Raise<StartUpgradeStagedBusinessSignal, StagedBusiness>);
+        m_Upgrade.Button.OnClick.ReplaceAll(Raise<StartUpgradeStagedBusinessSignal, StagedBusiness>);
         UpgradeTimer.Init(Raise<BoostUpgradeStagedBusinessSignal, StagedBusiness>);
         this.FollowBalance();
     }

@@ -44,7 +44,7 @@ public class BusinessCard : Component
         Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 10, 14));
     }
 
-    public void Init(Action open) => m_Open.OnClick.Set(open);
+    public void Init(Action open) => m_Open.OnClick.ReplaceAll(open);
 
     /// <summary>Puts a second sum where the bar stands otherwise.</summary>
     protected void PutInPlaceOfBar(Node node)

@@ -18,7 +18,7 @@ public sealed partial class BusinessesView : Component
     public void Init(IncomeBoostDto boost)
     {
         m_IncomeFigure = new RunningFigure(this, income => m_Income.ShowSum(income, FigureSize));
-        m_Create.OnClick.Set(EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
+        m_Create.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<StartCreateBusinessSignal>);
         m_BoostButton.Init(EventManagerWithContextClean.Trigger<BusinessTotalBoostClickSignal>);
         m_BoostButton.Label = BoostTextUtility.GetBoostText(boost.TimeInSeconds, boost.Percent);
         m_BoostInProgress.Content = BoostTextUtility.GetBoostInProgressDescription(boost.Percent);

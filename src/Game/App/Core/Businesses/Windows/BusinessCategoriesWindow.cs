@@ -44,11 +44,11 @@ public sealed class BusinessCategoriesWindow : WindowView
 
     public void Init(IReadOnlyList<BusinessCategoryDto> categories, Func<BusinessCategoryDto, BigInteger> getLowestPrice)
     {
-        m_Close.OnClick.Set(Close);
+        m_Close.OnClick.ReplaceAll(Close);
         foreach (var category in categories)
         {
             var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, getLowestPrice));
-            panel.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<BusinessCategoryCreateSignal, BusinessCategoryDto>(category));
+            panel.Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<BusinessCategoryCreateSignal, BusinessCategoryDto>(category));
             m_Panels[category.Name] = panel;
         }
         SetTier(0);

@@ -10,7 +10,7 @@ public sealed class BusinessChooseTypeWindow : WindowView
         Kit.Drawer(Node.Named("BusinessChooseTypeWindow"), Kit.Text(Look.Title).Says("business", "business/choose"), out var close,
             HouseCard.Grid(out var cards).Named("Types"));
         m_Panels = new(cards, () => new BusinessPanel());
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 
     public void UpdateInterface(IReadOnlyList<BusinessDto> types) =>
@@ -22,7 +22,7 @@ public sealed class BusinessPanel : HouseCard
 {
     public void UpdateInterface(BusinessDto business)
     {
-        Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business));
+        Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<CreateBusinessSignal, BusinessDto>(business));
         Node.Name = business.Name;
         Show(business.Sprite, LocalizeStub.Localize(business.DisplayName), business.Price);
     }

@@ -9,9 +9,9 @@ public sealed partial class BusinessCreateWindow : WindowView
     public void Init(BusinessRenameController names)
     {
         m_Names = names;
-        m_Close.OnClick.Set(Close);
-        m_Buy.Button.OnClick.Set(CreateBusiness);
-        m_RandomName.OnClick.Set(RandomName);
+        m_Close.OnClick.ReplaceAll(Close);
+        m_Buy.Button.OnClick.ReplaceAll(CreateBusiness);
+        m_RandomName.OnClick.ReplaceAll(RandomName);
     }
 
     public void UpdateInterface(BusinessDto business)

@@ -27,9 +27,9 @@ public sealed partial class BusinessInfoWindow : WindowView
         m_SaleText.Content = Text("close_business_text", common.SellPercent);
         m_SellText.Content = Text("close_business", common.SellPercent);
         m_SellForAds.Label = Text("close_business", common.SellForAdsPercent);
-        m_Close.OnClick.Set(Close);
-        m_Rename.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBusinessRenameSignal, IBusiness>(Business!));
-        m_Sell.OnClick.Set(() => Ask(Sell, common.SellPercent));
+        m_Close.OnClick.ReplaceAll(Close);
+        m_Rename.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<StartBusinessRenameSignal, IBusiness>(Business!));
+        m_Sell.OnClick.ReplaceAll(() => Ask(Sell, common.SellPercent));
         m_SellForAds.Init(() => Ask(SellForAds, common.SellForAdsPercent));
     }
 

@@ -25,9 +25,9 @@ public sealed class BusinessRenameWindow : WindowView
     public void Init(BusinessRenameController names)
     {
         m_Names = names;
-        m_Close.OnClick.Set(Close);
-        m_RandomName.OnClick.Set(RandomName);
-        m_Rename.OnClick.Set(Rename);
+        m_Close.OnClick.ReplaceAll(Close);
+        m_RandomName.OnClick.ReplaceAll(RandomName);
+        m_Rename.OnClick.ReplaceAll(Rename);
     }
 
     /// <summary>The player can write at once.</summary>

@@ -29,7 +29,7 @@ public abstract class CardView : Component, ICardView
             .Named("Use")
             .Says(CardsConstants.LocalizationKey, "card/use")
             .Wide(230);
-        use.OnClick.Set(UseAsMain);
+        use.OnClick.ReplaceAll(UseAsMain);
         label.Size = 46;
         m_Face.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 12, 12));
     }

@@ -17,7 +17,7 @@ public sealed class CardsShopWindow : WindowView
                 SkipItCurrencyView.Pill().High(122)),
             out var close,
             Kit.List(out m_ScrollRect, out var rows, 60));
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
         var offers = Kit.Column(Look.Gap).Named("Offers");
         var cards = new Node("Cards");
         cards.Attach(new Grid { Columns = 2, CellSize = new(CardView.Width, CardView.Height + CardView.Foot), Spacing = new(Look.Gap, 50) });

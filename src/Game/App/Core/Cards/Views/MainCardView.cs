@@ -34,8 +34,8 @@ public sealed class MainCardView : Component
         m_EditButtonImage = rename.Node.GetInChildren<Image>()!;
         m_NameText.ReadsMarks = false;
         frame.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 10, 12));
-        button.OnClick.Set(EventManagerWithContextClean.Trigger<OpenCardsListSignal>);
-        rename.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRenameCardPopupSignal>);
+        button.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenCardsListSignal>);
+        rename.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenRenameCardPopupSignal>);
     }
 
     public AlertBadge AlertBadge { get; }

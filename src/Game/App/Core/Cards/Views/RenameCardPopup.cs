@@ -20,10 +20,10 @@ public sealed class RenameCardPopup : WindowView
         hint.Node.Says(CardsConstants.LocalizationKey, "card/your_name");
         m_InputField.Limit = CardsController.LongestName;
         m_InputField.MainButton = m_SubmitButton;
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 
-    public void Init(Action<string> onCardNameSubmit) => m_SubmitButton.OnClick.Set(() => onCardNameSubmit(m_InputField.Seen));
+    public void Init(Action<string> onCardNameSubmit) => m_SubmitButton.OnClick.ReplaceAll(() => onCardNameSubmit(m_InputField.Seen));
 
     public void UpdateCardName(string name) => m_InputField.Text = name;
 

@@ -84,7 +84,7 @@ public sealed partial class ClickerView
             (m_SkipItPanel = new SkipItUsePanel()).Node);
         speed.Attach(new Line(Axis.Vertical) { Padding = new Edges(52, 16, 52, 20), FillsAcross = true });
         m_ProgressBar = m_Progress.FillArea!.Get<Panel>()!;
-        m_Upgrade.OnClick.Set(OnUpgradeClick);
+        m_Upgrade.OnClick.ReplaceAll(OnUpgradeClick);
         m_Graph.Fill(0);
     }
 

@@ -21,10 +21,10 @@ public abstract partial class TradeWindow : WindowView
 
     protected void Init()
     {
-        m_Close.OnClick.Set(Close);
-        m_Field.OnChanged.Set(OnTyped);
-        m_Max.OnClick.Set(() => SetCount(MaxCount));
-        m_Trade.OnClick.Set(OnTrade);
+        m_Close.OnClick.ReplaceAll(Close);
+        m_Field.OnChanged.ReplaceAll(OnTyped);
+        m_Max.OnClick.ReplaceAll(() => SetCount(MaxCount));
+        m_Trade.OnClick.ReplaceAll(OnTrade);
     }
 
     protected override void OnEnabled() => UpdateMaxCount();

@@ -27,9 +27,9 @@ public abstract class TradedInfoWindow : WindowView
 
     protected void Init(Action buy, Action sell)
     {
-        m_Close.OnClick.Set(Close);
-        m_Buy.OnClick.Set(buy);
-        m_Sell.OnClick.Set(sell);
+        m_Close.OnClick.ReplaceAll(Close);
+        m_Buy.OnClick.ReplaceAll(buy);
+        m_Sell.OnClick.ReplaceAll(sell);
     }
 
     /// <summary>The button that sells is there only when the window was opened among the player's own. `move` and its text stand above the chart.</summary>

@@ -114,7 +114,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         var panel = new ItemGroupPanelView(name, light, height, counts);
         panel.SetIcon(new DoorSprite(GetIcon(ItemsConstants.GetCategoryIconName(TypeName, group)), light));
         panel.Node.Name = group;
-        panel.Button.OnClick.Set(() => OpenItemsWindow(group));
+        panel.Button.OnClick.ReplaceAll(() => OpenItemsWindow(group));
         return m_Panels[group] = panel;
     }
 

@@ -52,7 +52,7 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     {
         if (Items.Count == 0) return;
         m_Panel.SetIcons([.. Items.Keys.Select(group => GetIcon(ItemsConstants.GetItemIconName(TypeName, group)))]);
-        m_Panel.Button.OnClick.Set(() => { if (CanEnter(Items.Keys)) m_SubGroupPanel.Open(); });
+        m_Panel.Button.OnClick.ReplaceAll(() => { if (CanEnter(Items.Keys)) m_SubGroupPanel.Open(); });
         ItemsController.CollectionsScreenView.AddWide(m_Panel);
         m_SubGroupPanel.Init(Items.Keys.Select(
             group => AddPanel(group, ItemsConstants.LocalizeItemText(TypeName, group, group), Look.Violet, 572, counts: true)));

@@ -62,7 +62,7 @@ public sealed class ItemsSubGroupPanelView : WindowView
 
     public void Init(IEnumerable<ItemGroupPanelView> groups)
     {
-        m_CloseButton.OnClick.Set(Close);
+        m_CloseButton.OnClick.ReplaceAll(Close);
         foreach (var group in groups)
         {
             m_PanelParent.Add(group.Node.Wide(0).Grow());

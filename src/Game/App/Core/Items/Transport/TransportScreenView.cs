@@ -35,7 +35,7 @@ public sealed class TransportScreenView : Component
 
     public void Listen(Action<string> clicked)
     {
-        foreach (var (group, (button, _)) in m_Current) button.OnClick.Set(() => clicked(group));
+        foreach (var (group, (button, _)) in m_Current) button.OnClick.ReplaceAll(() => clicked(group));
     }
 
     public void UpdateCurrentTransport(string group, Sprite? vehicle)

@@ -47,7 +47,7 @@ public sealed class ItemPanelView : PooledView
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));
         m_Shadow = Node.Get<Panel>()!.Shadow;
         m_Button.GoesPale = false;
-        m_Button.OnClick.Set(() => m_Select?.Invoke(Config));
+        m_Button.OnClick.ReplaceAll(() => m_Select?.Invoke(Config));
     }
 
     public ItemConfig Config { get; private set; } = null!;

@@ -56,7 +56,7 @@ public abstract class ItemWindowView : WindowView
 
     protected override void OnEnabled() => UpdateCurrencyValue();
 
-    protected void Init() => m_CloseButton.OnClick.Set(Close);
+    protected void Init() => m_CloseButton.OnClick.ReplaceAll(Close);
 
     public virtual void ConfigureView(ItemConfig item)
     {
@@ -97,7 +97,7 @@ public sealed class BuyItemWindowView : ItemWindowView
     public void Init(Action<ItemConfig> buy)
     {
         Init();
-        m_BuyButton.Button.OnClick.Set(() => RunOnce(() => buy(Config!)));
+        m_BuyButton.Button.OnClick.ReplaceAll(() => RunOnce(() => buy(Config!)));
     }
 
     public override void ConfigureView(ItemConfig item)
@@ -133,8 +133,8 @@ public sealed class SellItemWindowView : ItemWindowView
     public void Init(Action<ItemConfig> sell, Action<ItemConfig> setAsCurrent)
     {
         Init();
-        m_SetAsCurrentButton.OnClick.Set(() => setAsCurrent(Config!));
-        m_SellButton.OnClick.Set(() => RunOnce(() => sell(Config!)));
+        m_SetAsCurrentButton.OnClick.ReplaceAll(() => setAsCurrent(Config!));
+        m_SellButton.OnClick.ReplaceAll(() => RunOnce(() => sell(Config!)));
     }
 
     public override void ConfigureView(ItemConfig item)

@@ -67,7 +67,7 @@ public sealed class ItemsWindowView : WindowView
 
     public void Init(Action<ItemConfig> select)
     {
-        m_CloseButton.OnClick.Set(Close);
+        m_CloseButton.OnClick.ReplaceAll(Close);
         m_SortController.Init(SortInfo.PriceByAscending, (SortInfo.PriceByAscending, m_SortToggles[0]), (SortInfo.PriceByDescending, m_SortToggles[1]));
         m_FilterController.Init(FilterInfo.All, ConfigureNoItemsPanel,
             (FilterInfo.All, m_FilterToggles[0]), (FilterInfo.Purchased, m_FilterToggles[1]), (FilterInfo.NotPurchased, m_FilterToggles[2]));

@@ -24,7 +24,7 @@ public sealed class ChoiceOfThreeBanner : Component, IOfferBanner
     }
 
     /// <summary>The price is not shown here: the popup tells what each costs.</summary>
-    public void Init(Action onBuyClick, string price) => m_Button.OnClick.Set(onBuyClick);
+    public void Init(Action onBuyClick, string price) => m_Button.OnClick.ReplaceAll(onBuyClick);
 
     public void UpdateInterface(Sprite? icon1, Sprite? icon2, Sprite? icon3, Sprite? icon4)
     {

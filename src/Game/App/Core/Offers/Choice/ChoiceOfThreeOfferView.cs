@@ -22,7 +22,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
                 Kit.Clock(out m_TimerText)), out var close,
             Kit.List(out _, out m_Options, 32));
         Node.Add(BuyAllPanel.Node);
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 
     public BuyAllPanel BuyAllPanel { get; } = new();
@@ -48,7 +48,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
         node.Holding(
             Kit.Row(20, extras.Wide(0).Grow(), Kit.Button(out var buy, ButtonStyle.Buy with { Height = 136 }, option.Price).Named("Buy").Wide(380))
                 .AtBottom(136, 34, 44));
-        buy.OnClick.Set(option.Offer.Buy);
+        buy.OnClick.ReplaceAll(option.Offer.Buy);
         return node;
     }
 
@@ -75,7 +75,7 @@ public sealed class BuyAllPanel : Component
     {
         (m_Price.Content, m_OriginalPrice.Content) = (price, originalPrice);
         m_OriginalPrice.Node.SetActive(originalPrice != "");
-        m_Button.OnClick.Set(buyAll);
+        m_Button.OnClick.ReplaceAll(buyAll);
         Node.SetActive(true);
     }
 

@@ -18,7 +18,7 @@ public sealed class ExpansionWindow : WindowView
                 Kit.Text(out m_Amount, Look.Figure, align: TextAlign.Center),
                 Kit.Paragraph(Look.Answer).Says("offers_inapp_localization", "expansion/about")),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"));
-        m_CloseButton.OnClick.Set(Close);
+        m_CloseButton.OnClick.ReplaceAll(Close);
     }
 
     public override Button BackButton => m_CloseButton;
@@ -26,7 +26,7 @@ public sealed class ExpansionWindow : WindowView
     public void Init(string price, int amount, Action onBuyClicked)
     {
         (m_Price.Content, m_Amount.Content) = (price, $"+{amount}");
-        m_BuyButton.OnClick.Set(onBuyClicked);
+        m_BuyButton.OnClick.ReplaceAll(onBuyClicked);
     }
 }
 
@@ -53,7 +53,7 @@ public sealed class ExpansionBanner : Component, IOfferBanner
     public void Init(Action buyCallback, string price)
     {
         m_Price.Content = price;
-        m_BuyButton.OnClick.Set(buyCallback);
+        m_BuyButton.OnClick.ReplaceAll(buyCallback);
     }
 
     /// <summary>`available` says how often it can be had.</summary>
@@ -63,5 +63,5 @@ public sealed class ExpansionBanner : Component, IOfferBanner
         m_AvailableAmount.Content = TranslationManager.Format("expand/available", "offers_inapp_localization", available);
     }
 
-    public void SetInfoAction(Action infoAction) => m_InfoButton.OnClick.Set(infoAction);
+    public void SetInfoAction(Action infoAction) => m_InfoButton.OnClick.ReplaceAll(infoAction);
 }

@@ -18,8 +18,8 @@ public sealed class NoAdsWindow : WindowView
             Kit.Text(out m_OriginalPrice, Look.Label, align: TextAlign.Center).Named("Before"),
             Kit.Button(out var buy, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
             Kit.Button(out m_CloseButton, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
-        buy.OnClick.Set(EventManagerWithContextClean.Trigger<NoAdsBuySignal>);
-        m_CloseButton.OnClick.Set(Close);
+        buy.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<NoAdsBuySignal>);
+        m_CloseButton.OnClick.ReplaceAll(Close);
     }
 
     public override Button BackButton => m_CloseButton;
@@ -49,7 +49,7 @@ public sealed class NoAdsBanner : Component, IOfferBanner
     public void Init(Action buyCallback, string price)
     {
         m_Price.Content = price;
-        m_BuyButton.OnClick.Set(buyCallback);
+        m_BuyButton.OnClick.ReplaceAll(buyCallback);
     }
 
     public void SetOriginalPrice(string originalPrice)
@@ -65,6 +65,6 @@ public sealed class NoAdsButton : Component
     public NoAdsButton()
     {
         Kit.RoundButton(out var button, MaterialIconKind.VolumeOff, Look.PlainFill, Look.Text).Named("NoAds").Attach(this);
-        button.OnClick.Set(EventManagerWithContextClean.Trigger<NoAdsButtonClickSignal>);
+        button.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<NoAdsButtonClickSignal>);
     }
 }

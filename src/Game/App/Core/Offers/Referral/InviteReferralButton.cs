@@ -12,7 +12,7 @@ public sealed class InviteReferralButton : Component
             .Named("InviteReferralButton")
             .High(Look.MainButton);
         Node.Add((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 8, 12));
-        button.OnClick.Set(EventManagerWithContextClean.Trigger<ReferralPopupOpenSignal>);
+        button.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<ReferralPopupOpenSignal>);
     }
 
     public AlertBadge AlertBadge { get; }

@@ -26,7 +26,7 @@ public sealed class SpecialOfferView : WindowView
             Kit.Row(0, Align.Center, Kit.Clock(out m_Timer))).AtTop(380, 56, 180));
         var frame = m_Picture.Node.Parent!.Get<Panel>()!;
         (frame.Fill, frame.Glow, frame.Shadow) = (OfferScene.Foreground, default, Shadow.Around(Look.Violet));
-        m_CloseButton.OnClick.Set(Close);
+        m_CloseButton.OnClick.ReplaceAll(Close);
     }
 
     public override Button? BackButton => m_CloseButton;
@@ -43,7 +43,7 @@ public sealed class SpecialOfferView : WindowView
             Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture(extra.Picture), 190)),
             Kit.Text(Look.Label.In(Look.Text), extra.Text, TextAlign.Center)).Wide(320));
         m_Price.Content = price;
-        m_BuyButton.OnClick.Set(buy);
+        m_BuyButton.OnClick.ReplaceAll(buy);
     }
 
     public void UpdateTimer(string time) => m_Timer.Content = TranslationManager.Format("offer/here_for", Texts, time);
@@ -86,7 +86,7 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
     public void Init(Action buyCallback, string price)
     {
         m_Price.Content = price;
-        m_Button.OnClick.Set(buyCallback);
+        m_Button.OnClick.ReplaceAll(buyCallback);
     }
 
     public void UpdateBanner(string key, OfferGoods goods, Action onClick, string price)

@@ -12,7 +12,7 @@ public sealed class RaidBlockView : Component
         Kit.ButtonFrame(out var button, Look.CardFill, Side, Look.CardRadius, Shadow.Soft(24)).Named($"Safe {index + 1}").Wide(Side).Attach(this);
         Node.Add(m_Safe.Node.At(0.5f, 0.5f));
         button.GoesPale = false;
-        button.OnClick.Set(() => EventManagerWithContextClean.Trigger<RadeBlockClickSignal, int>(index));
+        button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<RadeBlockClickSignal, int>(index));
     }
 
     /// <summary>Closes the safe, with other loot in it.</summary>

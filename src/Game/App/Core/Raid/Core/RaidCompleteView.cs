@@ -65,7 +65,7 @@ public sealed class RaidCompleteView : WindowView
         });
         m_Profit = new RunningFigure(this, sum => m_ProfitText.ShowSum(sum, SumSize, "+ "));
         m_RewardButton.Init(EventManagerWithContextClean.Trigger<RaidCoreRewardButtonClickSignal>);
-        m_GetButton.OnClick.Set(EventManagerWithContextClean.Trigger<RaidGetCompleteRewardSignal>);
+        m_GetButton.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<RaidGetCompleteRewardSignal>);
     }
 
     public override Button BackButton => m_GetButton;

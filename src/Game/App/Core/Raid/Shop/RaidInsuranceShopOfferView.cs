@@ -27,7 +27,7 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
                 Kit.Paragraph(Look.Label.In(Look.Text)).Says("raid", "raid/nobody_about"),
                 Kit.Button(out var get, ButtonStyle.Buy with { Height = 150 }).Named("Get").Says("raid", "raid/choose")).AtBottom(350, 46, 59))
             .Attach(this);
-        get.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidInsuranceOfferSignal>);
+        get.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenRaidInsuranceOfferSignal>);
     }
 
     public void SetValue(CurrencyValueInfo info) => Node.SetActive(!info.IsInfinity || info.CanBuyInfinity);

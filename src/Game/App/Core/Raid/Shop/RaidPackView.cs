@@ -28,7 +28,7 @@ public sealed class RaidPackView : WindowView
         Node.Children[0].At(0.5f, 0.5f, up: -Above / 2);
         // The best pack.
         m_Packs[^1].Button.Node.Parent!.Parent!.Marked(Look.Gold);
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
         Node.Add(m_ConfirmPanelView.Node);
     }
 

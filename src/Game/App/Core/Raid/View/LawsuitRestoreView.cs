@@ -24,8 +24,8 @@ public sealed class LawsuitRestoreView : WindowView
             Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).High(ButtonStyle.Reward.Height).As(out m_CooldownContainer),
             Kit.Button(out var shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop").Says("raid", "raid/shop"));
         close.Node.Named("Close");
-        close.OnClick.Set(Close);
-        shop.OnClick.Set(() =>
+        close.OnClick.ReplaceAll(Close);
+        shop.OnClick.ReplaceAll(() =>
         {
             EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
             Close();

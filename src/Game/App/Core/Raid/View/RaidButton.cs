@@ -27,7 +27,7 @@ public sealed class RaidButton : Component, IFocusListener
 
     public void Init(int clickerLevel)
     {
-        m_Button.OnClick.Set(EventManagerWithContextClean.Trigger<RaidButtonClickedSignal>);
+        m_Button.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<RaidButtonClickedSignal>);
         m_Text.Content = TranslationManager.Format("raid/level_required", "raid", clickerLevel);
     }
 

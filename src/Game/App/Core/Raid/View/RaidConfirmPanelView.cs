@@ -34,8 +34,8 @@ public sealed class RaidConfirmPanelView : Component
 
     public void Open(Action yes, Action no)
     {
-        m_YesButton.OnClick.Set(yes);
-        m_NoButton.OnClick.Set(no);
+        m_YesButton.OnClick.ReplaceAll(yes);
+        m_NoButton.OnClick.ReplaceAll(no);
         Node.SetActive(true);
         m_Panel.AnchoredPosition = Below;
         Slide(default, Ease.OutBack);

@@ -24,7 +24,7 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
             .Named("Revenge")
             .Says("raid", "raid/strike_back");
         label.Size = height < 130 ? 46 : Look.Label.Size;
-        m_Revenge.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidRevengeSignal, RaidInfo>(Raid));
+        m_Revenge.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<RaidRevengeSignal, RaidInfo>(Raid));
         return node;
     }
 
@@ -111,7 +111,7 @@ public sealed class RaidNotPaidPanel : RaidHistoryPanel
             Kit.Row(30,
                 Revenge(136).Wide(480),
                 Kit.Button(out var pay, out m_FineText, ButtonStyle.Buy with { Height = 136 }).Named("Pay").Wide(0).Grow())).Attach(this);
-        pay.OnClick.Set(Pay);
+        pay.OnClick.ReplaceAll(Pay);
         Node.Marked(Look.Red.Mix(Look.Night, 0.2));
         // The light comes from the raider's side.
         Node.Get<Panel>()!.Picture = new SceneSprite().With(Alarm).Glow(Look.Red.WithAlpha(130), 140, 140, 620);

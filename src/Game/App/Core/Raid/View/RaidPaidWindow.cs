@@ -49,10 +49,10 @@ public sealed class RaidPaidWindow : WindowView
                 .AtBottom(0)
                 .FitsHeight());
         about.Get<Line>()!.Spacing = 56;
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
         m_DiscountButton.Label = TranslationManager.Format("raid/reward_discount", "raid", 50);
         m_DiscountButton.Init(() => EventManagerWithContextClean.Trigger<RaidDiscountSignal, RaidAnalyticInfo>(m_Wish));
-        m_PayButton.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(m_Wish.RaidInfo));
+        m_PayButton.Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(m_Wish.RaidInfo));
     }
 
     public void UpdateInterface(RaidAnalyticInfo wish)

@@ -83,12 +83,12 @@ public sealed partial class RaidView
         m_SettledPanels = new(() => new RaidSettledPanel(), m_Rows);
 
         close.Node.Named("Close");
-        close.OnClick.Set(Close);
-        shop.OnClick.Set(EventManagerWithContextClean.Trigger<OpenRaidShopSignal>);
-        m_BuyInsurance.Button.OnClick.Set(EventManagerWithContextClean.Trigger<BuyInsuranceSignal>);
+        close.OnClick.ReplaceAll(Close);
+        shop.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenRaidShopSignal>);
+        m_BuyInsurance.Button.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<BuyInsuranceSignal>);
         m_TakeInsurance.Init(EventManagerWithContextClean.Trigger<AddInsuranceForAdSignal>);
-        addLawsuit.OnClick.Set(EventManagerWithContextClean.Trigger<OpenLawsuitRestoreSignal>);
-        attack.OnClick.Set(EventManagerWithContextClean.Trigger<StartRaidSignal>);
+        addLawsuit.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenLawsuitRestoreSignal>);
+        attack.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<StartRaidSignal>);
     }
 
     /// <summary>Shield in its own light. Without an insurance it has no tick.</summary>

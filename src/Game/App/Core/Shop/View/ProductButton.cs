@@ -19,7 +19,7 @@ public sealed class ProductButton : Component
     public void Init(ProductsController products, int productId, Action buy)
     {
         (m_Products, m_ProductId, m_Buy) = (products, productId, buy);
-        m_Button.OnClick.Set(Buy);
+        m_Button.OnClick.ReplaceAll(Buy);
         Refresh();
     }
 

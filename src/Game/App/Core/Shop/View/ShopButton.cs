@@ -8,6 +8,6 @@ public sealed class ShopButton : Component
     public ShopButton(float side)
     {
         Kit.RoundButton(out var button, MaterialIconKind.Shopping, Look.CardFill, Look.Gold, side).Named("ShopButton").Attach(this);
-        button.OnClick.Set(EventManagerWithContextClean.Trigger<ShopButtonClickSignal>);
+        button.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<ShopButtonClickSignal>);
     }
 }

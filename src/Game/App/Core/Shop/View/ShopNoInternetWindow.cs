@@ -12,6 +12,6 @@ public sealed class ShopNoInternetWindow : WindowView
                 Kit.Paragraph(Look.Question).Says("shop", "shop/no_store"),
                 Kit.Paragraph(Look.Answer).Says("shop", "shop/no_store_about")),
             Kit.Button(out var close, ButtonStyle.Brand).Named("Close").Says("shop", "shop/ok"));
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 }

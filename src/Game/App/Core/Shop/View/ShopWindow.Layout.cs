@@ -36,8 +36,8 @@ public sealed partial class ShopWindow
                 new ShopLotView(Look.Blue), new ShopLotView(Look.Violet), new ShopLotView(Look.Orange))).Node,
             Kit.Space(40));
         m_Tickets.Lots[^1].Node.Marked(Look.Gold);
-        info.OnClick.Set(m_TicketsInfo.ShowPanel);
-        close.OnClick.Set(Close);
+        info.OnClick.ReplaceAll(m_TicketsInfo.ShowPanel);
+        close.OnClick.ReplaceAll(Close);
         (OffersPlace, BannersPlace) = (offers, banners);
 
         raids.Holding((RaidPage = new RaidShopPage()).Node, Kit.Space(40));

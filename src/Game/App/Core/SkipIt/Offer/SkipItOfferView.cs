@@ -16,7 +16,7 @@ public sealed class SkipItOfferView : WindowView
                     Kit.Paragraph(Look.Answer).Says("skipit", "skipit/offer_about")),
                 new ShopLotView(Look.Blue, 320), new ShopLotView(Look.Violet, 320), new ShopLotView(Look.Orange, 320))).Node,
             Kit.Button(out m_Close, ButtonStyle.Plain).Named("Close").Says("skipit", "skipit/use_no"));
-        m_Close.OnClick.Set(Close);
+        m_Close.OnClick.ReplaceAll(Close);
     }
 
     public ShopModuleView Packs { get; }

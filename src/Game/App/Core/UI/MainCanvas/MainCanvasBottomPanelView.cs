@@ -17,7 +17,7 @@ public sealed partial class MainCanvasBottomPanelView : Component
     public void Init()
     {
         foreach (var tab in m_Tabs)
-            tab.Toggle.OnChanged.Set(isOn =>
+            tab.Toggle.OnChanged.ReplaceAll(isOn =>
             {
                 TriggerToggleEvent(tab, isOn);
                 if (isOn) ComeIn(Array.IndexOf(m_Tabs, tab));

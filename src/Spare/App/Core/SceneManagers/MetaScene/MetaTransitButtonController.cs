@@ -17,7 +17,7 @@ public sealed class MetaTransitButtonController : Component, IControlEntity
 
     public OperationStatus Initing()
     {
-        m_CoreButton.OnClick.Set(() => m_SceneController.LoadScene(SceneController.CoreSceneName));
+        m_CoreButton.OnClick.ReplaceAll(() => m_SceneController.LoadScene(SceneController.CoreSceneName));
         return OperationStatus.Done;
     }
 }

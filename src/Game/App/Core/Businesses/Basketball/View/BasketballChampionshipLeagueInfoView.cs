@@ -30,7 +30,7 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
                 .High(170)
                 .As(out m_Warning),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 200 }).Named("Start").Says(BasketballClub.Texts, "basketball/start"));
-        m_Start.OnClick.Set(() => EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(Club!, m_League)));
+        m_Start.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(Club!, m_League)));
 
         Node Medal(int index) => Kit.Card(Look.WellFill, new Edges(16, 24), 8,
             Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture($"icon_medal_{index + 1}"), 200)),

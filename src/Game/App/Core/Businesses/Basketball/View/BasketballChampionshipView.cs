@@ -84,7 +84,7 @@ public sealed class BasketballChampionshipLeaguePanel : Component
             BasketballLook.From(out m_Rating, Look.Heading),
             Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(league.Name).Attach(this);
         m_Rating.Content = $"{league.MinRating}+";
-        button.OnClick.Set(open);
+        button.OnClick.ReplaceAll(open);
     }
 
     public void Show(int rating)

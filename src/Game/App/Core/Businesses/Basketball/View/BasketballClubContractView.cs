@@ -62,7 +62,7 @@ public sealed class BasketballClubContractView : BasketballWindow
         base.Init(container);
         m_Shortcut = container.Shortcut;
         m_Boost.Init(BoostContract);
-        m_Sign.OnClick.Set(StartContract);
+        m_Sign.OnClick.ReplaceAll(StartContract);
     }
 
     public void Choose(BasketballClubContractDto contract) => (m_Contract, m_IsBoosted) = (contract.Copy(), false);

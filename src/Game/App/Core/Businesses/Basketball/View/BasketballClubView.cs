@@ -50,10 +50,10 @@ public sealed class BasketballClubView
 
     public void Init(Func<BasketballClub> club)
     {
-        m_Players.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballPlayersViewSignal, BasketballClub>(club()));
-        m_History.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballHistorySignal, BasketballClub>(club()));
-        m_Trophies.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballTrophiesSignal, BasketballClub>(club()));
-        m_SeeContracts.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenInProgressContractsSignal, BasketballClub>(club()));
+        m_Players.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenBasketballPlayersViewSignal, BasketballClub>(club()));
+        m_History.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenBasketballHistorySignal, BasketballClub>(club()));
+        m_Trophies.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenBasketballTrophiesSignal, BasketballClub>(club()));
+        m_SeeContracts.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenInProgressContractsSignal, BasketballClub>(club()));
     }
 
     public void UpdateInterface(BasketballClub club)

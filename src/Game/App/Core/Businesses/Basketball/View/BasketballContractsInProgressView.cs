@@ -37,7 +37,7 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
             Kit.Button(out m_New, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.Plus)
                 .Named("New contract")
                 .Says(BasketballClub.Texts, "basketball/new_contract"));
-        m_New.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenContractsViewSignal, BasketballClub>(Club!));
+        m_New.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenContractsViewSignal, BasketballClub>(Club!));
     }
 
     public override void Prepare()

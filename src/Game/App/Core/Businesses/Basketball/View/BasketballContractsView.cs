@@ -42,7 +42,7 @@ public sealed class BasketballContractPanel : Component
             Kit.Column(2,
                 BasketballLook.From(out m_Rating, Look.Heading),
                 Kit.Text(out m_Duration, Look.Label, align: TextAlign.Right))).Attach(this);
-        button.OnClick.Set(() => onClick(m_Contract));
+        button.OnClick.ReplaceAll(() => onClick(m_Contract));
     }
 
     public void Show(BasketballClubContractDto contract, int rating)

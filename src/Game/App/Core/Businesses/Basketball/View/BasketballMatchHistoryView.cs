@@ -20,7 +20,7 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
                 Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(BasketballClub.Texts, "basketball/no_matches"),
                 Kit.Button(out var play, ButtonStyle.Buy).Named("Play").Says(BasketballClub.Texts, "basketball/play")).As(out m_Nothing));
         m_Cups.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
-        play.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenBasketballCupsSignal, BasketballClub>(Club!));
+        play.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenBasketballCupsSignal, BasketballClub>(Club!));
     }
 
     public override void Prepare() => m_Scroll.VerticalPosition = 1;

@@ -35,7 +35,7 @@ public sealed class BasketballPlayerPanel : PooledView
             Kit.Picture(out m_Flag, null, 108).Named("Flag").At(0, 0, 14, 14));
         (m_Stage, m_PriceFrame) = (stage.Get<Panel>()!, price.Get<Panel>()!);
         m_Stage.Rim = 0.3f;
-        button.OnClick.Set(() => onClick(Player));
+        button.OnClick.ReplaceAll(() => onClick(Player));
     }
 
     public BasketballPlayer Player => ((BasketballPlayerEntry)Data!).Player;

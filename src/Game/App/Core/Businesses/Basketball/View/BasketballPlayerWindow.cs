@@ -43,7 +43,7 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
         Kit.Button(out var sell, ButtonStyle.Sell).Named("Sell").Says(BasketballClub.Texts, "basketball/sell"))
     {
         m_Sell = sell;
-        m_Sell.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
+        m_Sell.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
     }
 
     public override void Show()
@@ -63,7 +63,8 @@ public sealed class BasketballClubTransferPlayerInfoView : BasketballPlayerWindo
     private BasketballClubTransferPlayerInfoView(PriceButton buy) : base("BasketballClubTransferPlayerInfoView", buy.Node.Named("Buy"))
     {
         m_Buy = buy;
-        m_Buy.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
+        m_Buy.Button.OnClick.ReplaceAll(
+            () => EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
     }
 
     public override void Show()

@@ -10,7 +10,7 @@ public abstract class BasketballWindow : WindowView
     public virtual void Init(ControllersContainer container)
     {
         CloseButton.Node.Named("Close");
-        CloseButton.OnClick.Set(Close);
+        CloseButton.OnClick.ReplaceAll(Close);
     }
 
     /// <summary>Called before the window opens for a club: nothing is sorted or scrolled.</summary>

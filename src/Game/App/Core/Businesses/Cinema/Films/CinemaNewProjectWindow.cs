@@ -60,14 +60,14 @@ public sealed class CinemaNewProjectWindow : StudioWindow
                 Kit.Text(out m_Payment, Look.Title.At(80).In(Look.Green))).Wide(510).FitsHeight().At(1, 0.5f, -124, -10));
         m_Title.Node.Attach(new LayoutItem { MaxHeight = 390 });
         close.Node.Filled(new Fill(new(0x7C, 0x2C, 0x6C), new(0x55, 0x1D, 0x56)));
-        close.OnClick.Set(Close);
-        m_ForMe.OnClick.Set(() => SetSelectedEmployees(Project.ChooseCrew(Studio.Data.Employees, m_Crew)));
+        close.OnClick.ReplaceAll(Close);
+        m_ForMe.OnClick.ReplaceAll(() => SetSelectedEmployees(Project.ChooseCrew(Studio.Data.Employees, m_Crew)));
         m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, BoostPercent);
         m_Boost.Init(() => EventManagerWithContextClean.Trigger<ClickBoostNewCinemaProjectSignal, IBusiness>(Studio));
-        m_Start.OnClick.Set(
+        m_Start.OnClick.ReplaceAll(
             () => EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(Studio, Project, Time, [.. m_Crew])));
-        m_Hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
-        foreach (var team in m_Teams) team.Button.OnClick.Set(() => Choose(team.Category));
+        m_Hire.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
+        foreach (var team in m_Teams) team.Button.OnClick.ReplaceAll(() => Choose(team.Category));
     }
 
     public CinemaProjectDto Project { get; private set; } = new();

@@ -17,7 +17,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
             Kit.Column(12, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills"), m_FreeSkills.Node),
             Kit.List(out _, out m_Rows, 28));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 
     public override void UpdateInterface()
@@ -32,7 +32,7 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
     private CinemaProjectPanel MakePanel(CinemaProjectDto film)
     {
         var panel = m_Rows.Add(new CinemaProjectPanel(film));
-        panel.Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(new(Studio, film)));
+        panel.Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(new(Studio, film)));
         return panel;
     }
 

@@ -27,8 +27,8 @@ public sealed class CinemaProjectWindow : StudioWindow
             .Says(Cinema.Texts, "movie/stop")));
         head.Picture = CinemaLook.Curtain(Canvas.Units.X, HeadHeight, Canvas.Units.X / 2);
         head.Node.Holding(CinemaLook.FramedPoster(out m_Poster, 900, 3).At(0.5f, 0.5f));
-        close.OnClick.Set(Close);
-        stop.OnClick.Set(
+        close.OnClick.ReplaceAll(Close);
+        stop.OnClick.ReplaceAll(
             () => EventManagerWithContextClean.Trigger<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(Studio, m_Film)));
     }
 

@@ -27,14 +27,14 @@ public sealed class CinemaProjectsWindow : StudioWindow
         m_Panels = new(cells, () =>
         {
             var panel = new FilmPanel(isFinished);
-            panel.Button.OnClick.Set(() => Tap(panel));
+            panel.Button.OnClick.ReplaceAll(() => Tap(panel));
             return panel;
         });
         Node.Add(Kit.Footer(Kit.Button(out var main, ButtonStyle.Buy with { Height = 210 }, icon: isFinished ? null : MaterialIconKind.Plus)
             .Named(isFinished ? "Collect all" : "New film")
             .Says(Cinema.Texts, isFinished ? "movie/collect_all" : "movie/new")).As(out m_Footer));
-        close.OnClick.Set(Close);
-        main.OnClick.Set(() =>
+        close.OnClick.ReplaceAll(Close);
+        main.OnClick.ReplaceAll(() =>
         {
             if (isFinished) Collect([.. m_Panels.Shown]);
             else EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio);

@@ -36,8 +36,8 @@ public sealed class SelectCinemaEmployeeWindow : StudioWindow
                     Kit.Text(out m_Skill, Look.Figure).Named("Chosen"),
                     Kit.Text(out m_Need, Look.Value.In(Look.Dim)))).Wide(0).Grow(),
             Kit.Button(out var confirm, ButtonStyle.Buy with { Height = 210 }).Named("Take").Says(Cinema.Texts, "movie/take").Wide(760))));
-        close.OnClick.Set(Confirm);
-        confirm.OnClick.Set(Confirm);
+        close.OnClick.ReplaceAll(Confirm);
+        confirm.OnClick.ReplaceAll(Confirm);
         m_Tabs[1].OnChanged.Add(isOn => m_Many.SetActive(isOn));
         m_Grid.OnTap = panel => { panel.SetChosen(!panel.IsChosen); ShowSkill(); };
         EventManagerWithContextClean.Listen<FastChooseCinemaEmployeesSignal, FastChooseCinemaEmployeesInfo>(this, FastChooseEmployees);
@@ -111,7 +111,7 @@ public sealed class FastChooseCinemaEmployeePanel : Component
             Kit.Button(out m_Choose, ButtonStyle.Brand with { Height = 130 }).Named("Choose").Says(Cinema.Texts, "movie/choose").Wide(340));
         m_Count.MainButton = m_Choose;
         m_Count.OnChanged = () => m_Choose.Interactable = m_Count.Count > 0;
-        m_Choose.OnClick.Set(
+        m_Choose.OnClick.ReplaceAll(
             () => EventManagerWithContextClean.Trigger<FastChooseCinemaEmployeesSignal, FastChooseCinemaEmployeesInfo>(new(kind, m_Count.Count)));
     }
 

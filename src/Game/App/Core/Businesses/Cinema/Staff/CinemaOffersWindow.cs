@@ -19,9 +19,9 @@ public sealed class CinemaOffersWindow : StudioWindow
             m_Grid.List);
         Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountSearch)
             .Named("Update")));
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
         m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickCinemaOfferEmployeeSignal, EmployeeInfo>(new(Studio, panel.Employee!));
-        m_Update.OnClick.Set(() => EventManagerWithContextClean.Trigger<UpdateOfferEmployeesSignal, IBusiness>(Studio));
+        m_Update.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<UpdateOfferEmployeesSignal, IBusiness>(Studio));
     }
 
     public override void UpdateInterface()

@@ -26,10 +26,10 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
             m_Count.Node.High(190));
         Node.Add(Kit.Footer(Kit.Button(out m_Hire, out m_PriceText, style).Named("Hire")));
         m_Hire.Node.Add(Kit.Text(style.Label).Says(Cinema.Texts, "movie/hire")).SetFirst();
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
         m_Count.OnChanged = ShowPrice;
         m_Count.MainButton = m_Hire;
-        m_Hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<HireCinemaEmployeesSignal, HireEmployeesInfo>(
+        m_Hire.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<HireCinemaEmployeesSignal, HireEmployeesInfo>(
             new(Studio, m_Type, m_Count.Count, Price)));
         this.FollowBalance();
     }

@@ -28,7 +28,7 @@ public sealed class EmployeeGrid
         m_Panels = new(cells, () =>
         {
             var panel = new EmployeePanel(isChoice);
-            panel.Button.OnClick.Set(() => OnTap(panel));
+            panel.Button.OnClick.ReplaceAll(() => OnTap(panel));
             return panel;
         });
         List.Add(Kit.Nothing(null, Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Cinema.Texts, nobody)).As(out m_Nothing));

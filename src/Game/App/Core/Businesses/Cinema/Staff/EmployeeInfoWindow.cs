@@ -26,8 +26,8 @@ public sealed class EmployeeInfoWindow : StudioWindow
         Node.Add(Kit.Footer(Kit.Button(out m_Main, (isOffer ? ButtonStyle.Buy : ButtonStyle.Danger) with { Height = 210 })
             .Named(isOffer ? "Hire" : "Fire")
             .Says(Cinema.Texts, isOffer ? "movie/hire" : "movie/fire")));
-        close.OnClick.Set(Close);
-        m_Main.OnClick.Set(() =>
+        close.OnClick.ReplaceAll(Close);
+        m_Main.OnClick.ReplaceAll(() =>
         {
             if (m_Employee is not { } employee) return;
             var info = new EmployeeInfo(Studio, employee);

@@ -21,12 +21,12 @@ public sealed class EmployeesWindow : StudioWindow
         Node.Add(Kit.Footer(Kit.Button(out var hire, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountMultiplePlus)
             .Named("Hire for money")
             .Says(Cinema.Texts, "movie/hire_many")));
-        close.OnClick.Set(() =>
+        close.OnClick.ReplaceAll(() =>
         {
             m_KeepsOrder = false;
             Close();
         });
-        hire.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenFastHireEmployeesWindowSignal, HireEmployeesViewInfo>(new(Studio, m_Kind)));
+        hire.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenFastHireEmployeesWindowSignal, HireEmployeesViewInfo>(new(Studio, m_Kind)));
         m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickEmployeeSignal, EmployeeInfo>(new(Studio, panel.Employee!));
     }
 

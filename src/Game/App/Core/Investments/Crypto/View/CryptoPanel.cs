@@ -10,7 +10,7 @@ public sealed class CryptoPanel() : TradedPanel("cryptocurrency/available", "cry
     public void Configure(Action<CryptoInfo> onPanelClickedCallback, CryptoInfo info, bool isInWallet)
     {
         CryptoInfo = info;
-        Button.OnClick.Set(() => onPanelClickedCallback(info));
+        Button.OnClick.ReplaceAll(() => onPanelClickedCallback(info));
         var move = isInWallet ? info.Gain : info.LastMove;
         Show(info, isInWallet, move, move.Signed(isInWallet ? 2 : 1));
     }

@@ -31,7 +31,7 @@ public sealed partial class EstateMapPanel
         Node.AnchorMin = Node.AnchorMax = estate.Estate.Position;
         Node.Pivot = new Vector2(0.5f, 0);
         Node.Attach(new Image { Alpha = 0, CatchesTaps = true });
-        Node.Attach(new Button()).OnClick.Set(OnClicked);
+        Node.Attach(new Button()).OnClick.ReplaceAll(OnClicked);
 
         m_Stars = new Image[estate.Upgrades.Count];
         var stars = new Node[m_Stars.Length];

@@ -24,9 +24,9 @@ public sealed class EstateBuyWindow : WindowView
 
     public void Init(IEventManager eventManager)
     {
-        m_Close.OnClick.Set(Close);
+        m_Close.OnClick.ReplaceAll(Close);
         m_Buy.Button.Node.Name = "Buy";
-        m_Buy.Button.OnClick.Set(() => eventManager.TriggerEvent<BuyEstateSignal, string>(m_Id));
+        m_Buy.Button.OnClick.ReplaceAll(() => eventManager.TriggerEvent<BuyEstateSignal, string>(m_Id));
     }
 
     public void UpdateInterface(EstateInfo estate)

@@ -15,7 +15,7 @@ public sealed class EstateCountryPanel : Component
             Kit.Row(12, Kit.Text(out m_OwnedCount, Look.Heading), Kit.Text(out m_Count, Look.Heading.In(Look.Dim))),
             Kit.Icon(MaterialIconKind.ChevronRight, 72, Look.Dim)).Named(country.Name).Attach(this);
         Node.Add((AlertBadge = new AlertBadge()).Node.Free().At(1, 1, 10, 14));
-        button.OnClick.Set(() => EventManagerWithContextClean.Trigger<OnClickEstateCountrySignal, EstateCountryDto>(country));
+        button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OnClickEstateCountrySignal, EstateCountryDto>(country));
     }
 
     public AlertBadge AlertBadge { get; }

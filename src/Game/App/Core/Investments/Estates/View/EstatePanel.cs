@@ -56,7 +56,7 @@ public sealed class EstatePanel : Component
         m_BuyButton.SetActive(!estate.IsOwned);
         m_Frame.Fill = estate.IsOwned ? s_OwnedFill : Look.CardFill;
         if (estate.IsOwned) m_Upgrades.Show(estate.Upgrades);
-        m_Button.OnClick.Set(() => EventManagerWithContextClean.Trigger<OpenEstateInfoSignal, string>(estate.Estate.Id));
+        m_Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenEstateInfoSignal, string>(estate.Estate.Id));
         SetValue(balance);
     }
 

@@ -40,8 +40,8 @@ public sealed class EstateSellWindow : WindowView
     public void Init(IEventManager eventManager)
     {
         m_EventManager = eventManager;
-        m_Close.OnClick.Set(Close);
-        m_Sell.OnClick.Set(() => eventManager.TriggerEvent<EstateSellSignal, string>(Estate!.Estate.Id));
+        m_Close.OnClick.ReplaceAll(Close);
+        m_Sell.OnClick.ReplaceAll(() => eventManager.TriggerEvent<EstateSellSignal, string>(Estate!.Estate.Id));
     }
 
     public void UpdateInterface(EstateInfo estate)
@@ -107,7 +107,7 @@ public sealed class EstateBigUpgradeView : Component
         m_Icon.Sprite = new StageSprite(upgrade.Upgrade.IconSprite, Look.Blue);
         m_Description.Content = LocalizeStub.Localize(upgrade.Upgrade.Description);
         m_Buy.Price = upgrade.Price;
-        m_Buy.Button.OnClick.Set(buy);
+        m_Buy.Button.OnClick.ReplaceAll(buy);
     }
 
     public void SetAvailableAlertStatus(bool isAvailable) => m_AlertBadge.TrySetAvailableAlertStatus(isAvailable, 0);

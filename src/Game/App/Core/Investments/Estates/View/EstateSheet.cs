@@ -20,7 +20,7 @@ public abstract class EstateSheet : Component
                 Kit.Text(out m_Location, Look.Title).Named("Location").Grow(),
                 Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close")),
             Kit.Fact(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green))).Named(name).Attach(this);
-        close.OnClick.Set(OnCloseButtonClicked);
+        close.OnClick.ReplaceAll(OnCloseButtonClicked);
         Node.SetActive(false);
     }
 
@@ -64,7 +64,7 @@ public sealed class EstateBuyPanel : EstateSheet
     {
         Node.Holding(Kit.Paragraph(Look.Label).Says("estates", "estate/lasts"), m_Buy.Node);
         m_Buy.Button.Node.Name = "Buy";
-        m_Buy.Button.OnClick.Set(OnBuyClick);
+        m_Buy.Button.OnClick.ReplaceAll(OnBuyClick);
     }
 
     private void OnBuyClick()
@@ -89,7 +89,7 @@ public sealed class EstateInfoPanel : EstateSheet
     public EstateInfoPanel(Node blocker) : base("EstateInfoPanel", blocker)
     {
         Node.Holding(m_Upgrades.Node, Kit.Button(out var inspect, ButtonStyle.Brand).Named("Inspect").Says("estates", "estate/inspect"));
-        inspect.OnClick.Set(() =>
+        inspect.OnClick.ReplaceAll(() =>
         {
             if (!IsShown) return;
             EventManagerWithContextClean.Trigger<OpenEstateInfoSignal, string>(Estate.Estate.Id);

@@ -19,7 +19,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     public void Init(IEventManager eventManager, AssetLoader assetLoader)
     {
         (m_EventManager, m_AssetLoader) = (eventManager, assetLoader);
-        m_Close.OnClick.Set(Close);
+        m_Close.OnClick.ReplaceAll(Close);
         m_ZoomIn.AddHoldListener(() => { if (!m_ZoomOut.IsHeld) m_Map?.Zoom.StartButtonZoomIn(); });
         m_ZoomOut.AddHoldListener(() => { if (!m_ZoomIn.IsHeld) m_Map?.Zoom.StartButtonZoomOut(); });
         m_BottomToggles[1].OnChanged.Add(isList => ShowMap(!isList));

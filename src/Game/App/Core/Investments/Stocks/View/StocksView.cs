@@ -69,7 +69,7 @@ public sealed class StocksView : MarketView<StockInfo>
     private StockPanel AddPanel(StockInfo info)
     {
         var panel = Panels.Add(new StockPanel());
-        panel.Button.OnClick.Set(() => m_EventManager.TriggerEvent<StockClickSignal, StockInfo>(info));
+        panel.Button.OnClick.ReplaceAll(() => m_EventManager.TriggerEvent<StockClickSignal, StockInfo>(info));
         return panel;
     }
 

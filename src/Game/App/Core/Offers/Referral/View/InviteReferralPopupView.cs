@@ -24,7 +24,7 @@ public class InviteReferralPopupView : WindowView
         // Between it and the text is room for the word that something was copied.
         field.Marked(Look.Blue).Apart(70);
         field.Add(m_Copied.Node.Sized(310, 124).Free().At(1, 1, 0, 128));
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 
     protected static Node Title => Kit.Paragraph(Look.Question).Says(Texts, "Referral/your_code");
@@ -34,9 +34,9 @@ public class InviteReferralPopupView : WindowView
     public void Init(Action onShare, Action onCopy)
     {
         m_Copied.SetTooltipText(TranslationManager.TranslateRaw("Referral/copied", Texts));
-        m_Share.OnClick.Set(onShare);
+        m_Share.OnClick.ReplaceAll(onShare);
         m_Share.OnClick.Add(m_Copied.RevealTooltip);
-        m_Copy.OnClick.Set(onCopy);
+        m_Copy.OnClick.ReplaceAll(onCopy);
         m_Copy.OnClick.Add(m_Copied.RevealTooltip);
     }
 

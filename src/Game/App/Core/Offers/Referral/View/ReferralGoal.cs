@@ -14,7 +14,7 @@ public sealed class ReferralGoal : Component
     {
         Node.Attach(new Image { Color = SKColors.Transparent, CatchesTaps = true });
         var button = Node.Attach(new Button());
-        button.OnClick.Set(onClick);
+        button.OnClick.ReplaceAll(onClick);
         // The mark says how many friends it stands for.
         button.OnClick.Add(m_Tooltip.RevealTooltip);
         Node.Named($"Goal {number}").Square(Side).Holding(

@@ -33,7 +33,7 @@ public sealed partial class ReferralProgressPopupView
                 .Says(Texts, "Referral/get"));
         m_Head.Node.Add(Kit.Text(Look.Figure, align: TextAlign.Center).Says(Texts, "Referral/title").AtTop(130, 44, 170));
         SetItemIcon(null);
-        close.OnClick.Set(Close);
+        close.OnClick.ReplaceAll(Close);
     }
 
     private static Sprite Scene(Sprite? item) => new SceneSprite()

@@ -10,8 +10,8 @@ public sealed partial class ReferralProgressPopupView : WindowView
     public void Init(string itemName, int tickets, int invitesGoal, Action onInvite, Action onGetReward)
     {
         (m_ItemName.Content, m_Tickets.Content) = (itemName, $"+{tickets}");
-        m_Invite.OnClick.Set(onInvite);
-        m_GetReward.OnClick.Set(onGetReward);
+        m_Invite.OnClick.ReplaceAll(onInvite);
+        m_GetReward.OnClick.ReplaceAll(onGetReward);
         CreateGoals(invitesGoal);
         m_Progress.Max = invitesGoal - 1;
     }

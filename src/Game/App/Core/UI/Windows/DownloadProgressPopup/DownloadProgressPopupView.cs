@@ -13,7 +13,7 @@ public sealed partial class DownloadProgressPopupView : WindowView
         Runtime.Tweens.Kill(this);
         SetProgress(0);
         SetButtonInteractable(false);
-        m_AcceptButton.OnClick.Set(() =>
+        m_AcceptButton.OnClick.ReplaceAll(() =>
         {
             config.AcceptAction?.Invoke();
             if (config.CloseOnAccept) Close();

@@ -16,8 +16,8 @@ public sealed partial class InfoPopupView : WindowView
         m_DeclineText.Content = config.DeclineText != "" ? config.DeclineText : TranslationManager.TranslateRaw("cancel", "general");
         m_EndsWithAnswer = config.CloseOnAccept;
         m_DeclineButton.Node.SetActive(config.EnableDeclineButton);
-        m_AcceptButton.OnClick.Set(() => Choose(config.AcceptAction));
-        m_DeclineButton.OnClick.Set(() => Choose(config.DeclineAction));
+        m_AcceptButton.OnClick.ReplaceAll(() => Choose(config.AcceptAction));
+        m_DeclineButton.OnClick.ReplaceAll(() => Choose(config.DeclineAction));
 
         void Choose(Action? action)
         {

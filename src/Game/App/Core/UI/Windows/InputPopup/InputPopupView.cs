@@ -23,10 +23,10 @@ public sealed partial class InputPopupView : WindowView
         m_Input.Validator = config.CustomInputValidator == nameof(LowercaseAlphanumericLatinValidator) 
             ? LowercaseAlphanumericLatinValidator.Validate
             : config.CharacterValidation;
-        m_Input.OnChanged.Set(text => m_AcceptButton.Interactable = text.Length >= config.CharacterLimit);
+        m_Input.OnChanged.ReplaceAll(text => m_AcceptButton.Interactable = text.Length >= config.CharacterLimit);
         m_AcceptButton.Interactable = m_Input.Text.Length >= config.CharacterLimit;
-        m_AcceptButton.OnClick.Set(() => Choose(() => config.AcceptAction(m_Input.Text)));
-        m_DeclineButton.OnClick.Set(() => Choose(config.DeclineAction));
+        m_AcceptButton.OnClick.ReplaceAll(() => Choose(() => config.AcceptAction(m_Input.Text)));
+        m_DeclineButton.OnClick.ReplaceAll(() => Choose(config.DeclineAction));
 
         void Choose(Action? action)
         {
