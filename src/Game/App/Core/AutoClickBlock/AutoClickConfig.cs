@@ -1,6 +1,6 @@
 namespace App.Core.AutoClickBlock;
 
-/// <summary>When taps count as a machine's.</summary>
+/// <summary>The criteria by which taps count as a machine's.</summary>
 public interface IAutoClickConfig
 {
     bool Enabled { get; }

@@ -45,8 +45,8 @@ public sealed class Street : Component
         {
             if (row > 0) scene.With(s_haze);
             var (from, to, behind) = (row * houses.Count / rows, (row + 1) * houses.Count / rows, rows - 1 - row);
-            for (var i = from; i < to; i++)
-                scene.Standing(houses[i], Canvas.Units.X / 2 + (i - (from + to - 1) / 2f) * plot, Ground - Hill * behind, Side * plot / Plot * (1 - 0.12f * behind));
+            var (first, side) = ((Canvas.Units.X - (to - from - 1) * plot) / 2, Side * plot / Plot * (1 - 0.12f * behind));
+            for (var i = from; i < to; i++) scene.Standing(houses[i], first + (i - from) * plot, Ground - Hill * behind, side);
         }
         m_Houses.Sprite = scene;
     }

@@ -10,7 +10,7 @@ namespace App.Core.Currency.External
     public sealed class ChangeInsuranceCurrencySignal : ISignal<CurrencyValueInfo>;
     public sealed class ChangeLawsuitCurrencySignal : ISignal<CurrencyValueInfo>;
 
-    /// <summary>Each carries the view that wants to know, at once.</summary>
+    /// <summary>Requests of a view that wants to know the count, at once.</summary>
     public sealed class GetInsuranceCurrencySignal : ISignal<IInsuranceCurrencyView>;
     public sealed class GetLawsuitCurrencySignal : ISignal<ILawsuitCurrencyView>;
 }

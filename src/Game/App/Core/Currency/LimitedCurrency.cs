@@ -1,6 +1,6 @@
 namespace App.Core.Currency;
 
-/// <summary>What gold, diamonds, insurance and lawsuits do alike: add up to a limit, take what is there, and log an overflow.</summary>
+/// <summary>The sums of gold, diamonds, insurance and lawsuits: they grow up to a limit, never fall below zero, and log an overflow.</summary>
 internal sealed class LimitedCurrency(string owner, Func<long> get, Action<long> set)
 {
     private readonly CurrencyCalculator m_Calculator = new();

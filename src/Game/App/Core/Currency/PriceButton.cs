@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace App.Core.Currency;
 
-/// <summary>What a price is paid with.</summary>
+/// <summary>A currency that prices are paid in.</summary>
 public interface IPriceCurrency
 {
-    /// <summary>What the player has.</summary>
+    /// <summary>The balance.</summary>
     BigInteger Value { get; }
     string Format(BigInteger amount);
-    /// <summary>What the player lacks; 0 or less when it is enough.</summary>
+    /// <summary>The sum that is missing; 0 or less when the balance is enough.</summary>
     BigInteger Missing(BigInteger price) => price - Value;
 }
 
@@ -58,15 +58,15 @@ public sealed class PriceButton : Component, ISoftCurrencyView
 
     public Button Button { get; }
     public SkiaSharp.SKColor PriceColor { get; }
-    /// <summary>Of a price that the player cannot pay.</summary>
+    /// <summary>Colour of a price that the player cannot pay.</summary>
     public SkiaSharp.SKColor MissingColor { get; init; } = Look.Red;
-    /// <summary>What it buys; it lies in the dusk while it is too dear.</summary>
+    /// <summary>The thing for sale; it lies in the dusk while it is too dear.</summary>
     public AlphaGroup? Goods { get; set; }
     /// <summary>Whole dollars stand without ",00".</summary>
     public bool StripsCents { init => m_Money.StripsCents = value; }
     public bool IsEnough => m_Currency.Missing(m_Price) <= 0;
 
-    /// <summary>Whoever sets another one than money calls `Refresh` when its balance changes.</summary>
+    /// <summary>Money by itself. Whoever sets another currency calls `Refresh` when its balance changes.</summary>
     public IPriceCurrency Currency
     {
         set
@@ -76,7 +76,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         }
     }
 
-    /// <summary>In cents, or in the units of the other currency.</summary>
+    /// <summary>The price in cents, or in the units of the other currency.</summary>
     public BigInteger Price
     {
         get => m_Price;
@@ -90,7 +90,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         }
     }
 
-    /// <summary>What else the purchase depends on.</summary>
+    /// <summary>All other conditions of the purchase are met.</summary>
     public bool IsAllowed
     {
         get => m_IsAllowed;

@@ -5,7 +5,7 @@ using Utils.Timer;
 
 namespace App.Core.Currency;
 
-/// <summary>What insurances and lawsuits do alike: count up to a limit, be infinite for a while, and tell every change.</summary>
+/// <summary>The common part of insurances and lawsuits: they count up to a limit, can be infinite for a while, and tell every change.</summary>
 public abstract class RaidCounterController<TData> : Component, IControlEntity where TData : RaidCounterData
 {
     [Inject] protected IDataManager m_DataManager = null!;

@@ -20,7 +20,7 @@ public sealed class SoftCurrencyController : Component, IControlEntity
 
     public string GetCurrencyKey() => CurrencyKey;
 
-    /// <summary>In cents. Nothing before the start-up reached this controller.</summary>
+    /// <summary>The balance in cents; nothing before the start-up reached this controller.</summary>
     public BigInteger Value => m_SoftCurrencyData?.Value ?? BigInteger.Zero;
 
     /// <summary>A price of zero can always be paid, also with a debt that wages have left.</summary>

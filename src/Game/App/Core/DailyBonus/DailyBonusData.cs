@@ -15,11 +15,11 @@ public sealed class DailyBonusData : IData
     private bool m_FirstTasksCompleted;
     private int m_Total7DaysReward;
 
-    /// <summary>From 1; 0 before the first day of a new streak.</summary>
+    /// <summary>Number of the day, from 1; 0 before the first day of a new streak.</summary>
     public int Day { get => m_CurrentDayIndex; set => m_CurrentDayIndex = value; }
-    /// <summary>From 1.</summary>
+    /// <summary>Number of the week, from 1.</summary>
     public int Week { get => m_CurrentWeekIndex; set => m_CurrentWeekIndex = value; }
-    /// <summary>When the next day begins.</summary>
+    /// <summary>The moment at which the next day begins.</summary>
     public DateTime DateToUpdate { get => (m_DateToUpdate ??= RefDateTime.Default).Value; set => m_DateToUpdate = new RefDateTime(value); }
     public bool IsShown { get => m_WindowWasAlreadyOpenToday; set => m_WindowWasAlreadyOpenToday = value; }
     public bool IsCollected { get => m_RewardWasAlreadyCollected; set => m_RewardWasAlreadyCollected = value; }

@@ -7,7 +7,7 @@ public interface IIncome
 {
     /// <summary>One payment's worth (15 seconds) at the current rates; with `doUpdates` the source also moves its own state on.</summary>
     BigInteger GetIncome(bool doUpdates);
-    /// <summary>In cents.</summary>
+    /// <summary>Income of an hour at the current rates, in cents.</summary>
     BigInteger GetIncomePerHour();
     /// <summary>Adds what was just paid to the source's own total.</summary>
     void RecordIncome(BigInteger income);

@@ -7,7 +7,7 @@ using Common.Advertisement;
 
 namespace App.Core.RewardSystem.Collectors;
 
-/// <summary>What collectors do alike: refuse a reward of another kind.</summary>
+/// <summary>The common part of collectors: they refuse a reward of another kind.</summary>
 public abstract class RewardCollector<T> : Component, IRewardCollector where T : class, IReward
 {
     public Type GetTypeReward() => typeof(T);

@@ -39,9 +39,9 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
     }
 
     public Button Button { get; }
-    /// <summary>Whether the button stays for a ticket while no video is ready.</summary>
+    /// <summary>The button stays for a ticket while no video is ready.</summary>
     public bool IsTicketEnough { get; set; }
-    /// <summary>Whether it keeps its place, and rests, while it cannot be used.</summary>
+    /// <summary>The button keeps its place, and rests, while it cannot be used.</summary>
     public bool StaysAtRest { get; set; }
     /// <summary>Object that is shown and hidden with the button, if not the button alone.</summary>
     public Node? Frame { get; set; }

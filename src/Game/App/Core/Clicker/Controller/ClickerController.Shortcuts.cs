@@ -15,7 +15,7 @@ public sealed partial class ClickerController
 
     public bool IsClickerBoostActive => m_Boost.IsRunning;
     public AutoClickerDto AutoClickerSettings => m_ClickerDto.AutoClicker;
-    /// <summary>What taps pay now.</summary>
+    /// <summary>Pay per tap now.</summary>
     private ClickerPaymentsDto Payments => m_Shortcuts.Where(shortcut => shortcut.IsRunning)
         .Select(shortcut => shortcut.GetPayments(CurrentLevel))
         .FirstOrDefault(payments => payments != null) ?? CurrentLevel.Payments;

@@ -10,27 +10,27 @@ public abstract class ClickerShortcut : Component
 {
     [Inject] protected IEventManager m_EventManager = null!;
 
-    /// <summary>Its name among the timed offers.</summary>
+    /// <summary>Name among the timed offers.</summary>
     public abstract string Key { get; }
     public abstract string Drawing { get; }
     public abstract SKColor Light { get; }
-    /// <summary>Its place's name in the statistics.</summary>
+    /// <summary>Name of the place in the statistics.</summary>
     public virtual string Place => AnalyticsInfo.ClickerPlace;
     public abstract string Reason { get; }
 
-    /// <summary>What it gives, and in a second line for how long.</summary>
+    /// <summary>Words on the card: the effect, and in a second line its length.</summary>
     public abstract string GetOffer(ClickerLevelDto level);
     public Prize GetPrize(ClickerLevelDto level) => new(AssetCatalog.Picture(Drawing), GetOffer(level).Split('\n')[0]) { Light = Light };
-    /// <summary>What its line says while it runs.</summary>
+    /// <summary>Words on the card of a running shortcut.</summary>
     public virtual string GetRunningText(ClickerLevelDto level) => "";
 
-    /// <summary>Whether there is something to give now.</summary>
+    /// <summary>There is something to give now.</summary>
     public virtual bool CanBeShown => true;
     /// <summary>Length of its effect; 0 for what is done at once.</summary>
     public virtual int Seconds => 0;
     public virtual int SecondsLeft { get; private set; }
     public bool IsRunning { get; private set; }
-    /// <summary>What taps pay while it runs, if that changes.</summary>
+    /// <summary>Pay per tap while it runs, if that changes.</summary>
     public virtual ClickerPaymentsDto? GetPayments(ClickerLevelDto level) => null;
 
     public void Begin()
@@ -58,9 +58,9 @@ public abstract class ClickerShortcut : Component
 
     // ---- its signals
 
-    /// <summary>Its card was tapped.</summary>
+    /// <summary>Tells that the card was tapped.</summary>
     public abstract void TellClick();
-    /// <summary>It has been paid for.</summary>
+    /// <summary>Tells that the shortcut has been paid for.</summary>
     public abstract void TellWatched();
     protected abstract void TellEnded();
     public abstract void Listen(object listener, Action? onClick = null, Action? onWatched = null, Action? onEnded = null);

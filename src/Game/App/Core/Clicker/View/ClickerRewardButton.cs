@@ -15,7 +15,7 @@ public sealed partial class ClickerRewardButton : Component, IUpdate
         m_Timer.Node.SetActive(isVisible);
     }
 
-    /// <summary>What it gives, and in the next line for how long.</summary>
+    /// <summary>Shows the effect, and in the next line its length.</summary>
     public void SetDescription(string text)
     {
         var lines = text.Split('\n');

@@ -13,7 +13,11 @@ public sealed class ClickerRewardTimerPanel : Component
 
     public ClickerRewardTimerPanel(ClickerShortcut shortcut)
     {
-        Kit.Frame(s_card, Look.CardRadius, Shadow.Of(Look.Orange), Look.CardRim).Named($"{shortcut.Key} timer").High(ClickerRewardButtonsView.CardHeight).Hidden().Attach(this);
+        Kit.Frame(s_card, Look.CardRadius, Shadow.Of(Look.Orange), Look.CardRim)
+            .Named($"{shortcut.Key} timer")
+            .High(ClickerRewardButtonsView.CardHeight)
+            .Hidden()
+            .Attach(this);
         Node.Attach(new Line(Axis.Horizontal) { Padding = new Edges(20, 0, 52, 0), Spacing = 36, AlignAcross = Align.Center });
         Node.Holding(
             Kit.Stage(AssetCatalog.Picture(shortcut.Drawing), Look.Orange, 190),

@@ -76,7 +76,7 @@ public sealed class ArcsSprite(float radius, float width, float turn, int count,
     }
 }
 
-/// <summary>What the button stands on, milled like the edge of a coin: it can be seen below it.</summary>
+/// <summary>The foot of the button, milled like the edge of a coin: it can be seen below.</summary>
 public sealed class ClickerEdgeSprite(ClickerLight light) : Sprite("clicker edge")
 {
     private const int Notches = 120;

@@ -32,7 +32,7 @@ public sealed partial class ClickerView
         Node.Holding(
             Kit.Picture(new StarsSprite(), 0).Named("Stars").AtTop(900, 500),
             BoostSky(),
-            // In the sky: behind the town, and behind what stands over the houses.
+            // Circles in the sky: behind the town, and behind what stands over the houses.
             Circles(out var circles),
             new Street().Node.AtBottom(830, 880),
             Button(circles, out m_Animation, out m_Hand),
@@ -51,7 +51,7 @@ public sealed partial class ClickerView
                 .Named("Levels").AtTop(136, 24, 52),
                 Kit.Bar(out m_Progress, Look.ProgressFill, 72).Named("Progress").As(out m_ProgressPanel).AtBottom(72, 44, 43)
                     .Holding(Kit.Text(out m_ProgressPrice, Look.Label.In(Look.Text), align: TextAlign.Center).Fills()),
-                // It hangs from the card, over the rings.
+                // The button hangs from the card, over the rings.
                 Kit.Button(out m_Upgrade, out m_UpgradePrice, ButtonStyle.Buy with { Height = 132 }, icon: MaterialIconKind.ArrowUpBold)
                     .Named("Upgrade")
                     .Hidden()

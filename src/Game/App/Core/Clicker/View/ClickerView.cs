@@ -78,7 +78,7 @@ public sealed partial class ClickerView : Component
 
     // ---- shortcuts
 
-    /// <summary>What taps pay now: more than the level says while a boost runs.</summary>
+    /// <summary>Shows the pay per tap now: more than the level says while a boost runs.</summary>
     public void SetPayments(ClickerPaymentsDto payments, bool isBoosted)
     {
         m_Payments = payments;

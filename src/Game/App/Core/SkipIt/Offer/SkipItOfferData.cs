@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.SkipIt;
 
-/// <summary>When tickets may be offered again.</summary>
+/// <summary>The moment from which tickets may be offered again.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class SkipItOfferData : IResettableData
 {
