@@ -5,6 +5,7 @@ using App.Core.Currency.External;
 using Common.EventManager;
 using Driver;
 using Xunit;
+using static App.Core.Currency.SoftCurrencyFormatter;
 
 namespace Game.Tests;
 
@@ -25,6 +26,15 @@ public class CounterTests
     [InlineData(long.MinValue, 1, long.MinValue, CalculationErrors.Overflow)]
     public void Nothing_falls_below_zero(long value, long taken, long rest, CalculationErrors result) =>
         Assert.Equal(new CalculationResult(rest, result), new CurrencyCalculator().Subtract(value, taken));
+
+    [Theory]
+    [InlineData(0, "$ 0,00", "$ 0", "+  $ 0,00")]
+    [InlineData(5, "$ 0,05", "$ 0,05", "+  $ 0,05")]
+    [InlineData(700, "$ 7,00", "$ 7", "+  $ 7,00")]
+    [InlineData(-150, "$ -1,50", "$ -1,50", "-  $ 1,50")]
+    [InlineData(123456789, "$ 1 234 567,89", "$ 1 234 567,89", "+  $ 1 234 567,89")]
+    public void Sums_are_written_alike_in_every_language(long cents, string plain, string stripped, string signed) =>
+        Assert.Equal((plain, stripped, signed), (Money.Format(cents), Money.FormatWithStrip(cents), Money.FormatWithSign(cents)));
 
     [Fact]
     public void The_regular_income_is_there_at_once_each_quarter_of_a_minute()
