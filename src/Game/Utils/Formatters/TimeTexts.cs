@@ -45,10 +45,7 @@ public static class TimeText
     /// <summary>Only its largest unit: "9 h".</summary>
     public static string Rough(long seconds) => Of(seconds).Split(' ')[0];
 
-    /// <summary>Rounded up to whole minutes: "3 h 50 min", "8 min", then "45 s".</summary>
-    public static string AtMost(long seconds) => Brief(seconds > 60 ? (seconds + 59) / 60 * 60 : seconds);
-
-    internal static string Part(long count, string unit, int digits = 1) =>
+    private static string Part(long count, string unit, int digits = 1) =>
         $"{count.ToString("D" + digits, CultureInfo.InvariantCulture)}\u00A0{LocalizeStub.LocalizeFast(unit, "general")}";
 }
 

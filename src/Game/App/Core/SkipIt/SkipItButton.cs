@@ -9,7 +9,7 @@ namespace App.Core.SkipIt;
 /// <summary>The button of a shortcut. It shows how many tickets are left, or that a video will pay.</summary>
 public sealed class SkipItButton : Component, ISkipItCurrencyView
 {
-    public const MaterialIconKind BreakSign = MaterialIconKind.PlayBoxOutline;
+    private const MaterialIconKind BreakSign = MaterialIconKind.PlayBoxOutline;
 
     private readonly Node m_Ad, m_Ticket;
     private readonly Text? m_Label, m_Left;
@@ -43,8 +43,6 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
     public bool IsTicketEnough { get; set; }
     /// <summary>The button keeps its place, and rests, while it cannot be used.</summary>
     public bool StaysAtRest { get; set; }
-    /// <summary>Object that is shown and hidden with the button, if not the button alone.</summary>
-    public Node? Frame { get; set; }
     public string Label { get => m_Label!.Content; set => m_Label!.Content = value; }
 
     /// <summary>Condition of the owner. Set this to hide the button: its object is shown again each second.</summary>
@@ -81,7 +79,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
     {
         Listen();
         var isPossible = ApplicationContext.GetContext()!.GetBean<AdsController>().IsRewardReady || IsTicketEnough && m_HasTicket;
-        (Frame ?? Node).SetActive(m_IsAllowed && (isPossible || StaysAtRest));
+        Node.SetActive(m_IsAllowed && (isPossible || StaysAtRest));
         if (StaysAtRest) Button.Interactable = isPossible;
     }
 
