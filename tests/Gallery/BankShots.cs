@@ -39,9 +39,9 @@ public static class BankShots
             Upgrade();
         }
         game.Pass(6);
+        Purse.Hold(game, 18_420_350_75);
         game.Walk("BusinessesToggle");
         BusinessShots.OpenOne(game, "Honest Ledger");
-        Purse.Hold(game, 18_420_350_75);
 
         void Upgrade()
         {

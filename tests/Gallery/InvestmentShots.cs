@@ -94,12 +94,12 @@ public static class InvestmentShots
     private static Stock Share(GameDriver game, string company) =>
         game.Get<StocksData>().Stocks.Single(stock => stock.Company == company);
 
-    /// <summary>By 3 to 10 percent since he bought them, and most of them, but not all.</summary>
+    /// <summary>By 1 to 10 percent since he bought them, and most of them, but not all.</summary>
     private static bool HaveRisen(IEnumerable<TradedRecord> records)
     {
         var held = records.Where(record => record.Count > 0).ToArray();
         var gain = (double)held.Sum(record => record.Price * record.Count) / held.Sum(record => record.LastPrice * record.Count);
-        return gain is > 1.03 and < 1.1 && held.Count(record => record.Price < record.LastPrice) is 1 or 2;
+        return gain is > 1.01 and < 1.1 && held.Count(record => record.Price < record.LastPrice) is 1 or 2;
     }
 
     /// <summary>It turned within the last hour, and stands above what he paid.</summary>

@@ -79,12 +79,10 @@ public sealed partial class BasketballClub
         Changed();
     }
 
-    /// <summary>The mean of its players, a half to the even side.</summary>
-    private static int RatingOf(IReadOnlyCollection<BasketballPlayer> players) =>
-        players.Count == 0 ? 0 : (int)Math.Clamp(MathF.Round((float)players.Sum(player => (long)player.Rating) / players.Count), 0, HighestRating);
-
+    /// <summary>The players' rating is their mean, a half to the even side.</summary>
     private void CalculateRating()
     {
-        Data.ClubInfo.PlayersRating = RatingOf(Data.Players);
+        var mean = Data.Players.Count == 0 ? 0 : MathF.Round((float)Data.Players.Sum(player => (long)player.Rating) / Data.Players.Count);
+        Data.ClubInfo.PlayersRating = (int)Math.Clamp(mean, 0, HighestRating);
     }
 }

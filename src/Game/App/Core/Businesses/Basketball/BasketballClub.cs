@@ -23,7 +23,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     public int Rating => Data.ClubInfo.GetRating();
     public override float Progress => (float)Rating / MaxRating;
     public override Sprite? Picture => Houses.Of(Type.Sprite, (float)(Rating - WorstRating) / (MaxRating - WorstRating), Raid != null);
-    public override string LevelText => WithType(TranslationManager.Format("basketball/count", Texts, Data.Contracts.Count, MaxContracts));
+    public override string LevelText => LevelOf(Data.Contracts.Count, MaxContracts);
     public override BigInteger GetCapitalization() => Data.Capitalization;
     protected override IncomeBoostDto BoostForAds => IncomeBoostDto.Doubled;
 

@@ -37,7 +37,7 @@ public sealed class EstateInfo(EstateDto estate, EstateCountryDto country, IRead
 public sealed class EstateUpgradeInfo(EstateUpgradeDto upgrade, EstateDto estate)
 {
     public EstateUpgradeDto Upgrade { get; } = upgrade;
-    public BigInteger Price { get; } = new((decimal)estate.Price / (decimal)upgrade.Coefficient);
+    public BigInteger Price { get; } = new((double)(estate.Price / 100) / upgrade.Coefficient * 100);
     /// <summary>The rent that it adds.</summary>
     public BigInteger IncomePerHour => EstateInfo.RentOf(Price);
     public bool IsPurchased { get; set; }

@@ -63,10 +63,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         m_Timer.Init(() => EventManagerWithContextClean.Trigger<BasketballClubSkipTransferSignal, BasketballClub>(club()));
     }
 
-    public void Reset(BasketballClub club)
-    {
-        m_Shown = club.Data.TransferInfo;
-    }
+    public void Reset(BasketballClub club) => m_Shown = club.Data.TransferInfo;
 
     public void UpdateInterface(BasketballClub club)
     {

@@ -1,4 +1,3 @@
-using App.Core.Currency;
 using App.Core.UI;
 using Material.Icons;
 
@@ -9,7 +8,7 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
 {
     private readonly ScrollView m_Scroll;
     private readonly Node m_Rows, m_Locked;
-    private readonly Text m_Income, m_Limit;
+    private readonly Text m_Limit;
     private readonly Button m_New;
     private readonly List<BasketballContractInProgressPanel> m_Panels = [];
     private int m_Known;
@@ -24,9 +23,6 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
             Kit.List(out m_Scroll, out var content, 30));
         content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         content.Holding(
-            Kit.Shining(new Fill(Look.Violet, Look.Pink, -45),
-                Kit.Text(Look.Label.In(Look.Text)).Says("general", "income_per_hour"),
-                Kit.Text(out m_Income, Look.Figure).Named("Income")),
             Kit.Column(30).Named("Contracts").As(out m_Rows),
             Kit.Text(out m_Limit, Look.Heading.In(Look.Text), align: TextAlign.Center).Named("Limit"),
             Kit.Well(
@@ -51,7 +47,6 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
         var contracts = Club!.Data.Contracts;
         while (m_Panels.Count < Math.Max(Club.MaxContracts, contracts.Count)) m_Panels.Add(m_Rows.Add(new BasketballContractInProgressPanel()));
         for (var i = 0; i < m_Panels.Count; i++) m_Panels[i].Show(i < contracts.Count ? contracts[i] : null);
-        m_Income.ShowSum(Club.Raid == null ? Club.GetIncome() : 0, Look.Figure.Size);
         SetContractsCountInfo(contracts.Count, Club.MaxContracts);
         m_Locked.SetActive(Club.Raid != null);
         m_New.Interactable = Club.CanSignMore;

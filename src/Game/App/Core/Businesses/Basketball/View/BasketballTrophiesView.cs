@@ -64,7 +64,7 @@ public sealed class BasketballTrophyPanel : Component
         for (var i = 0; i < m_Medals.Length; i++)
         {
             m_Medals[i].Medal.Color = counts[i] > 0 ? SKColors.White : s_dark;
-            m_Medals[i].Count.Content = counts[i] > 0 ? $"{counts[i]}" : "-";
+            m_Medals[i].Count.Content = $"{counts[i]}";
             m_Medals[i].Count.Color = counts[i] > 0 ? Look.Text : Look.Dim;
         }
         m_Cup.Color = trophies is { Count: > 0 } ? SKColors.White : new SKColor(0x80, 0x80, 0xA0);

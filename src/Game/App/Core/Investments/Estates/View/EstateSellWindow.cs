@@ -40,7 +40,12 @@ public sealed class EstateSellWindow : WindowView
     public void Init(IEventManager eventManager)
     {
         m_EventManager = eventManager;
-        m_Close.OnClick.ReplaceAll(Close);
+        m_Close.OnClick.ReplaceAll(() =>
+        {
+            // Money may have come in the meantime, and with it more that can be built.
+            eventManager.TriggerEvent<Alerts.UpdateEstateAvailableAlertSignal>();
+            Close();
+        });
         m_Sell.OnClick.ReplaceAll(() => eventManager.TriggerEvent<EstateSellSignal, string>(Estate!.Estate.Id));
     }
 

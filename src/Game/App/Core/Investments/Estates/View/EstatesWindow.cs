@@ -19,7 +19,11 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     public void Init(IEventManager eventManager, AssetLoader assetLoader)
     {
         (m_EventManager, m_AssetLoader) = (eventManager, assetLoader);
-        m_Close.OnClick.ReplaceAll(Close);
+        m_Close.OnClick.ReplaceAll(() =>
+        {
+            UpdateAvailableAlerts();
+            Close();
+        });
         m_ZoomIn.AddHoldListener(() => { if (!m_ZoomOut.IsHeld) m_Map?.Zoom.StartButtonZoomIn(); });
         m_ZoomOut.AddHoldListener(() => { if (!m_ZoomIn.IsHeld) m_Map?.Zoom.StartButtonZoomOut(); });
         m_BottomToggles[1].OnChanged.Add(isList => ShowMap(!isList));
@@ -87,8 +91,10 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     private void CelebrateNew()
     {
-        if (m_New is not { } estate) return;
+        var estate = m_New;
         m_New = null;
+        // Another country may be shown by now.
+        if (estate == null || !m_Estates.Contains(estate)) return;
         if (m_ListPage.ActiveSelf) Celebration.Middle(m_Panels.Shown.First(panel => panel.Estate == estate).Node);
         else m_Map?.Celebrate(estate);
     }
@@ -116,8 +122,10 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_Panels.Show(estates, (panel, estate) => panel.UpdateInterface(estate, m_Balance));
         m_NoneOwned.SetActive(estates.Length == 0 && !m_MainToggles[2].IsOn);
         m_AllOwned.SetActive(estates.Length == 0 && m_MainToggles[2].IsOn);
-        m_EventManager.TriggerEvent<Alerts.UpdateEstateAvailableAlertSignal>();
+        UpdateAvailableAlerts();
     }
+
+    private void UpdateAvailableAlerts() => m_EventManager.TriggerEvent<Alerts.UpdateEstateAvailableAlertSignal>();
 
     // ---- map
 
