@@ -27,7 +27,6 @@ public sealed partial class EstateController
     [Inject] private InterstitialController m_InterstitialController = null!;
     [Inject] private AttributionEventsController m_AttributionEventsController = null!;
 
-    // The list stays in sight behind the estate that was chosen in it.
     [FastWindow("EstatesWindow")] private EstatesWindow m_EstatesWindow = null!;
     [FastWindow("EstateBuyWindow")] private EstateBuyWindow m_BuyWindow = null!;
     [FastWindow("EstateSellWindow")] private EstateSellWindow m_SellWindow = null!;

@@ -16,7 +16,7 @@ public sealed partial class StocksController
 
     public BigInteger GetIncome(bool doUpdates)
     {
-        // Also while a raid holds the dividends back.
+        // Prices move also while a raid holds the dividends back.
         if (doUpdates && ++m_Payments >= PaymentsPerStep)
         {
             m_Payments = 0;

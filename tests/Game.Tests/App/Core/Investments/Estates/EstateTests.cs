@@ -325,6 +325,15 @@ public class EstateTests
     }
 
     [Fact]
+    public void Another_country_opens_after_a_purchase_that_was_not_seen()
+    {
+        using var game = Rich(50_000_000);
+        Buy("naples");
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal");
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void The_sorts_stand_beside_the_filter_in_every_country()
     {
         using var game = Rich(50_000_000);
