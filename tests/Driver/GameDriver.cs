@@ -17,7 +17,7 @@ public class GameDriver : IDisposable
     private readonly bool m_ownsFolder;
     private readonly string m_content;
 
-    /// <summary>In an empty folder of its own, or in one that is prepared.</summary>
+    /// <summary>Starts a game in an empty folder of its own, or in one that is prepared.</summary>
     public GameDriver(string? folder = null, string language = "en", string? content = null, int seed = 1)
     {
         m_ownsFolder = folder == null;
@@ -26,7 +26,7 @@ public class GameDriver : IDisposable
         Game = Start(new HeadlessHost(Folder) { Language = language, ContentFolder = m_content, Seed = seed });
     }
 
-    /// <summary>On a host that lets time pass by itself.</summary>
+    /// <summary>Starts a game on a host that lets time pass by itself.</summary>
     protected GameDriver(IHost host)
     {
         (Folder, m_content) = (host.DataFolder, host.ContentFolder);
@@ -213,7 +213,7 @@ public class GameDriver : IDisposable
         !node.Path.Contains(cover, StringComparison.Ordinal)
             && Game.Pointer.HitAt(node.ToWorld(node.Rect.Center))?.Path.Contains(cover, StringComparison.Ordinal) == true;
 
-    /// <summary>One thing after the other, each once the one before has opened.</summary>
+    /// <summary>Taps one thing after the other, each once the one before has opened.</summary>
     public void Walk(params ReadOnlySpan<string> things)
     {
         foreach (var thing in things)
@@ -226,7 +226,7 @@ public class GameDriver : IDisposable
     /// <summary>The tabs that lead to the main screens.</summary>
     public static IReadOnlyList<string> Tabs { get; } = ["BusinessesToggle", "InvestmentsToggle", "ItemsToggle", "ProfileToggle", "ClickerToggle"];
 
-    /// <summary>One main screen after the other.</summary>
+    /// <summary>Opens one main screen after the other.</summary>
     public void LookAround()
     {
         foreach (var tab in Tabs)

@@ -27,7 +27,7 @@ public sealed class Invitations : IWebTransport, IDisposable
     /// <summary>Codes that the player has sent.</summary>
     public List<string> Sent { get; } = [];
 
-    /// <summary>After each start of the game.</summary>
+    /// <summary>Called after each start of the game.</summary>
     public void Connect()
     {
         (WebAccess.Current.Network, WebAccess.Current.HasNetwork) = (this, () => true);

@@ -22,7 +22,7 @@ public static class Possessions
         return game;
     }
 
-    /// <summary>In cents.</summary>
+    /// <summary>Balance in cents.</summary>
     public static BigInteger Money(this GameDriver game) => game.Get<SoftCurrencyController>().Value;
 
     /// <summary>The oldest first.</summary>
@@ -65,7 +65,7 @@ public static class Possessions
 
     public static string FullName(this IBusiness business) => $"{business.GetData().GetCompanyType()} {business.GetDisplayName()}";
 
-    /// <summary>Without the way through the windows.</summary>
+    /// <summary>Buys a business without the way through the windows.</summary>
     public static void BuyBusiness(this GameDriver game, string companyType, string name = "Test")
     {
         var type = game.Get<BusinessesController>().GetBusinessDto(companyType) ?? throw new ArgumentException($"there is no company type {companyType}");

@@ -7,7 +7,7 @@ namespace Driver;
 /// <summary>Raids that come when a test wants them.</summary>
 public static class Raids
 {
-    /// <summary>Somebody has raided that income. It stops so many seconds from now, unless the fine is paid.</summary>
+    /// <summary>A raid on that income. It stops so many seconds from now, unless the fine is paid.</summary>
     public static RaidInfo Raid(this GameDriver game, IRaidEntity income, long secondsToLock, BigInteger fine)
     {
         var raid = new RaidInfo

@@ -108,7 +108,7 @@ public sealed class SavedValues : IDisposable
         return game.Errors.Find(error => error.StartsWith("Exception", StringComparison.Ordinal) && !error.Contains("Serialization >>>"));
     }
 
-    /// <summary>Of a long list the ends and the first of each type: what lies between is like them.</summary>
+    /// <summary>Values to change: the ends of a long list and the first of each type, since what lies between is like them.</summary>
     private static IEnumerable<JToken> ValuesIn(JToken holder)
     {
         var children = holder is JArray { Count: > 3 } list

@@ -60,7 +60,7 @@ public sealed partial class WildPlayer : IDisposable
         m_screen.Dispose();
     }
 
-    /// <summary>It is dark behind a window, and only there; the one in front can be seen, and what it shows is still true.</summary>
+    /// <summary>Finds a window that lies wrong: it is dark behind one, and only there; the one in front can be seen, and what it shows is still true.</summary>
     private string? WrongWindow()
     {
         // Until the sums have counted up.
@@ -79,7 +79,7 @@ public sealed partial class WildPlayer : IDisposable
         return shown.SequenceEqual(wanted) ? null : $"{top} shows {string.Join(", ", shown.Except(wanted))}, not {string.Join(", ", wanted.Except(shown))}";
     }
 
-    /// <summary>Its texts, and which of its buttons can be used. What counts seconds may be one behind.</summary>
+    /// <summary>Texts of a window, and which of its buttons can be used. What counts seconds may be one behind.</summary>
     private static string[] Facts(WindowRegistrationNode window) =>
     [
         .. from node in GameDriver.Seen(window.Controller.GetAnimatableEntity()!.Node)
@@ -88,7 +88,7 @@ public sealed partial class WildPlayer : IDisposable
            select button == null ? node.Get<Text>()!.Content : $"{node.Name} {button.Interactable}",
     ];
 
-    /// <summary>Only what changed is drawn; here it is compared with everything drawn anew. What moves in every frame is left aside.</summary>
+    /// <summary>Compares the screen with everything drawn anew, since only what changed is drawn. What moves in every frame is left aside.</summary>
     private string? WrongPicture()
     {
         using var before = m_game.Game.Renderer.Picture(m_screen.Size.Width);

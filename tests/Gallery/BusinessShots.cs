@@ -130,7 +130,7 @@ public static class BusinessShots
         game.Pass(0.5);
     }
 
-    /// <summary>In the middle of a good game: all has grown, the coffee bar grows still, and the next steps want saving.</summary>
+    /// <summary>Plays to the middle of a good game: all has grown, the coffee bar grows still, and the next steps want saving.</summary>
     private static void Thrive(GameDriver game)
     {
         Grow(game, 23, 17);
@@ -168,7 +168,7 @@ public static class BusinessShots
         foreach (var business in game.Businesses<LevelledBusiness>()) Raise(game, business, business is Textile ? workshop : coffee);
     }
 
-    /// <summary>By so many upgrades, each of them paid for him and finished with a ticket.</summary>
+    /// <summary>Upgrades a business so many times, each paid for and finished with a ticket.</summary>
     internal static void Raise(GameDriver game, LevelledBusiness business, int upgrades)
     {
         game.Get<SkipItCurrencyController>().Add(upgrades, SkipItType.Paid);
@@ -205,7 +205,7 @@ public static class BusinessShots
         game.Get<BusinessesView>().UpdateInterface(s_sixtyDigits, 10, 10, false);
     }
 
-    /// <summary>With its explanation, which comes once, put away.</summary>
+    /// <summary>Opens a business, and puts its explanation away.</summary>
     internal static void OpenOne(GameDriver game, string name = "Silk & Thread")
     {
         game.Walk(name);

@@ -116,7 +116,7 @@ public static class ClickerShots
         }),
     ];
 
-    /// <summary>After the first hour of a good game: four kinds of business, and most of the next level in hand.</summary>
+    /// <summary>Plays through the first hour of a good game: four kinds of business, and most of the next level in hand.</summary>
     internal static void Thrive(GameDriver game)
     {
         BusinessShots.Grow(game);

@@ -94,7 +94,7 @@ public static class InvestmentShots
     private static Stock Share(GameDriver game, string company) =>
         game.Get<StocksData>().Stocks.Single(stock => stock.Company == company);
 
-    /// <summary>By 1 to 10 percent since he bought them, and most of them, but not all.</summary>
+    /// <summary>Tells whether most of them, but not all, have risen by 1 to 10 percent since he bought them.</summary>
     private static bool HaveRisen(IEnumerable<TradedRecord> records)
     {
         var held = records.Where(record => record.Count > 0).ToArray();
@@ -102,7 +102,7 @@ public static class InvestmentShots
         return gain is > 1.01 and < 1.1 && held.Count(record => record.Price < record.LastPrice) is 1 or 2;
     }
 
-    /// <summary>It turned within the last hour, and stands above what he paid.</summary>
+    /// <summary>Tells whether the price turned within the last hour, and stands above what he paid.</summary>
     private static bool IsLively(TradedRecord record)
     {
         var prices = record.PriceHistory.Append(record.Price).ToArray();

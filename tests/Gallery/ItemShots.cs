@@ -73,7 +73,7 @@ public static class ItemShots
         Purse.Hold(game, 18_420_350_75);
     }
 
-    /// <summary>Who can buy a palace.</summary>
+    /// <summary>Gives the player enough for a palace.</summary>
     private static void Rich(GameDriver game)
     {
         Live(game);

@@ -20,7 +20,7 @@ public static class Purse
         game.Frame();
     }
 
-    /// <summary>In the middle of a good game, looking at his profile.</summary>
+    /// <summary>Plays to the middle of a good game, and opens the profile.</summary>
     public static void OpenProfile(GameDriver game)
     {
         BusinessShots.Grow(game);

@@ -100,7 +100,7 @@ public static class RaidShots
         foreach (var business in game.Businesses<LevelledBusiness>().TakeLast(7)) BusinessShots.Raise(game, business, 28);
     }
 
-    /// <summary>After some days with raids, the last of which got through.</summary>
+    /// <summary>Plays some days with raids, the last of which got through.</summary>
     private static void Live(GameDriver game, double hoursAgo = 0.2)
     {
         const int SecondsToLock = 432_000;
@@ -128,7 +128,7 @@ public static class RaidShots
         }
     }
 
-    /// <summary>After a month of play.</summary>
+    /// <summary>Plays for a month.</summary>
     private static void LiveRichly(GameDriver game)
     {
         Live(game);
@@ -151,7 +151,6 @@ public static class RaidShots
         game.Pass(1.5);
     }
 
-    /// <summary>Here and there.</summary>
     private static string Closed(GameDriver game, string loot)
     {
         var field = game.Get<RaidCoreController>().GameField!;

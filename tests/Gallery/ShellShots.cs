@@ -105,7 +105,7 @@ public static class ShellShots
         public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => throw new HttpRequestException("nobody there");
     }
 
-    /// <summary>While the game starts.</summary>
+    /// <summary>Picture of the game while it starts.</summary>
     private static Shot Starting(string name, Func<GameDriver, bool> isThere, Action? prepare = null) => new(name, language =>
     {
         var driver = new GameDriver(null, language);

@@ -16,7 +16,7 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
     public string[] Languages { get; init; } = ["en", "es", "ru"];
 
     /// <summary>
-    /// In the real game, from its first playable frame, with a player who needs no hints and no more tickets; some shipped files may be replaced.
+    /// Picture of the real game, from its first playable frame, with a player who needs no hints and no more tickets; some shipped files may be replaced.
     /// </summary>
     public static Shot Played(string name, Action<GameDriver> play, params (string Name, string Text)[] files) => Make(name, game =>
     {
@@ -40,7 +40,7 @@ public sealed record Shot(string Name, Func<string, Scene> Open)
         play(game);
     });
 
-    /// <summary>With a player who is new to it.</summary>
+    /// <summary>Picture with a player who is new to the game.</summary>
     public static Shot New(string name, Action<GameDriver> play) => Make(name, game =>
     {
         play(game);

@@ -89,7 +89,7 @@ public sealed class BreaksSample()
 
         public static Node Paper(string text) => Kit.Frame(Look.GoldFill, 0, catchesTaps: true).Holding(Kit.Text(Look.Title, text, TextAlign.Center).Fills());
 
-        /// <summary>Over everything, in every scene.</summary>
+        /// <summary>Hangs the paper over everything, in every scene.</summary>
         public static Node Hang(Node paper)
         {
             var canvas = Runtime.Current.Scenes.AddRoot(new Canvas(order: 1000).Node.Holding(paper));

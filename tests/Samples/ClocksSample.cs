@@ -12,7 +12,7 @@ public sealed class ClocksSample()
 {
     private const int Baking = 8;
 
-    /// <summary>Its owner lets it run.</summary>
+    /// <summary>The dough's owner lets it run.</summary>
     private readonly MasterTimer m_dough = new(0, 3, speed: 1);
     private Slider m_bar = null!;
 

@@ -27,7 +27,7 @@ public abstract class Sample : Component
     /// <summary>The game it runs in.</summary>
     public Runtime Game => Node.Runtime!;
 
-    /// <summary>Before the game begins: for services of the sample's own.</summary>
+    /// <summary>Called before the game begins: for services of the sample's own.</summary>
     protected virtual void Prepare() { }
 
     public void Say(string line)
@@ -37,7 +37,7 @@ public abstract class Sample : Component
         m_lines.Add(Kit.Text(Look.Label, line));
     }
 
-    /// <summary>For a sample that shows what goes wrong: it says what the log says of it.</summary>
+    /// <summary>Repeats what the log says, for a sample that shows what goes wrong.</summary>
     protected void RepeatErrors() => Game.Logged += line =>
     {
         if (line.Kind >= LogKind.Error) Say($"{line}");
@@ -66,5 +66,5 @@ public abstract class Sample : Component
     }
 }
 
-/// <summary>One that has the services of the running game in its fields.</summary>
+/// <summary>A sample that has the services of the running game in its fields.</summary>
 public abstract class GameSample(string about) : Sample(about);

@@ -49,7 +49,7 @@ public sealed class StartSample()
     }
 }
 
-/// <summary>Its stage does not exist: it takes no part.</summary>
+/// <summary>The stage of this one does not exist: it takes no part.</summary>
 [Stage("Cellar", 0)]
 internal sealed class Nowhere : Component, IControlEntity;
 

@@ -75,7 +75,7 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
     private IWindowStatementObserver Listen(string window) => WindowsHelper.BuildStatesObserver()
         .AddOnOpened(() => Say($"{window} is open")).AddOnHidden(() => Say($"{window} is hidden")).AddOnClosed(() => Say($"{window} is closed")).Submit();
 
-    /// <summary>Its button says something to whoever observes the window.</summary>
+    /// <summary>The window's button says something to whoever observes it.</summary>
     private sealed class SampleWindow : WindowView
     {
         public SampleWindow(string label, string signal)

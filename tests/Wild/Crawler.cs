@@ -114,7 +114,7 @@ internal sealed class Crawler(Shot shot)
         return second == "" || second == first || change == "" ? "" : $"{first}, and {pause} s later {beside} units beside it {second}: {change}";
     }
 
-    /// <summary>Which control took it, and what it changed.</summary>
+    /// <summary>Control that took the tap, and what it changed.</summary>
     private (string Control, string Change) Tap(Vector2 place, double pause)
     {
         var (before, spent) = (Owned(), m_spent);

@@ -57,7 +57,7 @@ internal sealed partial class LongLife : IDisposable
     private SoftCurrencyController? m_watched;
     private int m_players, m_errors;
 
-    /// <summary>Who has an even seed owns one of everything from the start.</summary>
+    /// <summary>A player with an even seed owns one of everything from the start.</summary>
     public LongLife(int seed)
     {
         (m_seed, m_random, m_game) = (seed, new Random(seed), new GameDriver(seed: seed));
@@ -98,7 +98,7 @@ internal sealed partial class LongLife : IDisposable
         Tell("after a week in which nobody closed it");
     }
 
-    /// <summary>Where the simulated player stumbles, another one goes on.</summary>
+    /// <summary>Lets another player go on where the simulated one stumbles.</summary>
     private void Person(Action deed)
     {
         try { deed(); }
@@ -170,7 +170,7 @@ internal sealed partial class LongLife : IDisposable
 
     // ---- what must hold
 
-    /// <summary>Whatever happened, he owns what he owned before, and no cent came or went that nothing accounts for.</summary>
+    /// <summary>Checks that he owns what he owned before, and that no cent came or went that nothing accounts for.</summary>
     private void Keep(string what, Action happen)
     {
         var (before, rest) = (m_game.Owned(), MoneyWithoutIncome());
@@ -189,13 +189,13 @@ internal sealed partial class LongLife : IDisposable
     }
 
     /// <summary>
-    /// Without all that his possessions and taps earned and raiders took: only what he buys and sells changes it. An auto-clicker may still run.
+    /// Money without all that his possessions and taps earned and raiders took: only what he buys and sells changes it. An auto-clicker may still run.
     /// </summary>
     private BigInteger MoneyWithoutIncome() => m_game.Money()
         + Data<RaidData>().Loss - m_game.Get<ClickerController>().TotalEarnings
         - m_game.Get<BusinessesController>().TotalIncome - m_game.Get<EstateController>().TotalIncome - m_game.Get<StocksController>().TotalDividendsIncome;
 
-    /// <summary>Two equal sums in one frame are one that was paid twice, unless a machine taps or all jewels are sold with one tap.</summary>
+    /// <summary>Looks for two equal sums in one frame: one that was paid twice, unless a machine taps or all jewels are sold with one tap.</summary>
     private void Watch()
     {
         var money = m_game.Get<SoftCurrencyController>();
@@ -255,7 +255,7 @@ internal sealed partial class LongLife : IDisposable
         }
     }
 
-    /// <summary>On a copy of the game, and on a thread of its own: there is one game on each.</summary>
+    /// <summary>Plays on a copy of the game, and on a thread of its own: there is one game on each.</summary>
     private Dictionary<string, BigInteger> SumsOfADay(string name, Action<GameDriver> happen)
     {
         var sums = new Dictionary<string, BigInteger>();

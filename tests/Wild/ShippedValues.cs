@@ -7,7 +7,7 @@ namespace Wild;
 /// <summary>Takes shipped files away and spoils the lists in them, one at a time: the game must start with what is left.</summary>
 internal static class ShippedValues
 {
-    /// <summary>Without the clicker's levels there is nothing to play: the player is told.</summary>
+    /// <summary>File of the clicker's levels: without them there is nothing to play, and the player is told.</summary>
     private const string Heart = "ClickerConfig.json";
     private static readonly string[] s_toldOfFiles = ["Serialization >>>", "FileNotFoundException", "Exception: ["];
 

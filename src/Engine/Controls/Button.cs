@@ -18,7 +18,7 @@ public sealed class Button : Control, IPointerDown, IPointerUp, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent e) => Press();
 
-    /// <summary>As if it was tapped.</summary>
+    /// <summary>Acts as a tap does.</summary>
     public void Press()
     {
         if (!CanBeUsed) return;

@@ -31,7 +31,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     public ScrollMovement Movement { get; set; }
     /// <summary>Goes on for a while when it is let go.</summary>
     public bool Inertia { get; set; } = true;
-    /// <summary>Of the content, in units a second; also while it is dragged or follows the wheel.</summary>
+    /// <summary>Speed of the content in units a second; also while it is dragged or follows the wheel.</summary>
     public Vector2 Velocity { get; set; }
     /// <summary>Raised after a movement, once a frame at most.</summary>
     public Listeners<Vector2> OnChanged { get; } = new();
@@ -43,9 +43,9 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         set { HorizontalPosition = value.X; VerticalPosition = value.Y; }
     }
 
-    /// <summary>0 is left.</summary>
+    /// <summary>Part of the way from the left end to the right one.</summary>
     public float HorizontalPosition { get => Position(Axis.Horizontal); set => MoveTo(Axis.Horizontal, value); }
-    /// <summary>1 is the top.</summary>
+    /// <summary>Part of the way from the lower end to the top.</summary>
     public float VerticalPosition { get => Position(Axis.Vertical); set => MoveTo(Axis.Vertical, value); }
 
     public void Stop() => Velocity = m_wheelLeft = Vector2.Zero;
@@ -67,7 +67,7 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
 
     private (Vector2 Min, Vector2 Max) Bounds() => BoundsOf(Content!);
 
-    /// <summary>In the viewport's units.</summary>
+    /// <summary>Edges of the part, in the viewport's units.</summary>
     private (Vector2 Min, Vector2 Max) BoundsOf(Node part)
     {
         var (rect, matrix) = (part.Rect, Matrix3x2.Identity);

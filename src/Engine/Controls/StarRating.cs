@@ -21,7 +21,7 @@ public sealed class StarRating : Component
 
     public Listeners<int> OnChanged { get; } = new();
 
-    /// <summary>0 until the player has chosen.</summary>
+    /// <summary>Stars that the player has chosen; 0 until then.</summary>
     public int Value
     {
         get => m_value;

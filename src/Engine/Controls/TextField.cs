@@ -28,7 +28,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     public Listeners<string> OnChanged { get; } = new();
     public Listeners<string> OnSelect { get; } = new();
     public Listeners<string> OnDeselect { get; } = new();
-    /// <summary>0 for none. Holds for what is typed or pasted.</summary>
+    /// <summary>Most characters that can be typed or pasted; 0 for any number.</summary>
     public int Limit { get; set; }
     public TextFieldKind Kind { get; set; }
     /// <summary>Asked for every character, pasted ones too: the text so far, its place, the character. Answers '\0' to refuse it.</summary>
@@ -145,7 +145,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
         }
     }
 
-    /// <summary>To the next field on the screen, or out of the last one.</summary>
+    /// <summary>Leads to the next field on the screen, or out of the last one.</summary>
     private void GoOn(int step)
     {
         var fields = Runtime.Scenes.FindAll<TextField>().Where(field => field.CanBeUsed).ToList();

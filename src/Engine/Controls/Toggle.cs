@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>On or off; in a group, one at a time.</summary>
+/// <summary>A control that is on or off. In a group one is on at a time.</summary>
 public sealed class Toggle : Control, IPointerClick
 {
     private bool m_isOn;
@@ -54,7 +54,7 @@ public sealed class ToggleGroup : Component
 {
     private readonly List<Toggle> m_toggles = [];
 
-    /// <summary>Else the one that is on goes off only when another goes on.</summary>
+    /// <summary>Lets the one that is on be switched off; else only another one does that.</summary>
     public bool AllMayBeOff { get; set; }
 
     internal void Join(Toggle toggle)

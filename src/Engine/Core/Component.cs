@@ -21,7 +21,7 @@ public abstract class Component : IMortal
     public string Name { get => Node.Name; set => Node.Name = value; }
     public bool IsGone { get; private set; }
 
-    /// <summary>Between its enabled hook and its disabled hook.</summary>
+    /// <summary>True between the enabled hook and the disabled hook.</summary>
     public bool IsAwake { get; private set; }
 
     public bool Enabled
@@ -42,17 +42,17 @@ public abstract class Component : IMortal
 
     // ---- hooks
 
-    /// <summary>As soon as the component belongs to an object, long before the game runs it.</summary>
+    /// <summary>Runs as soon as the component belongs to an object, long before the game runs it.</summary>
     protected virtual void OnAttached() { }
 
-    /// <summary>Once, when the object is first active in a running game.</summary>
+    /// <summary>Runs once, when the object is first active in a running game.</summary>
     protected internal virtual void OnCreated() { }
     /// <summary>Every time the component becomes active, inside the call that makes it so.</summary>
     protected internal virtual void OnEnabled() { }
-    /// <summary>Once, before the first frame's updates after the first activation.</summary>
+    /// <summary>Runs once, before the first frame's updates after the first activation.</summary>
     protected internal virtual void OnStarted() { }
     protected internal virtual void OnDisabled() { }
-    /// <summary>Once, also when the object was never shown.</summary>
+    /// <summary>Runs once, also when the object was never shown.</summary>
     protected internal virtual void OnDestroyed() { }
 
     // ---- tasks
@@ -139,7 +139,7 @@ public interface IUpdate { void Update(); }
 /// <summary>Turns, drifts or glows without end. Rests between larger steps while nobody plays, so that a game left open costs little.</summary>
 public interface IEndlessMovement { void Move(float seconds); }
 
-/// <summary>After updates, tweens and tasks: for what follows them, such as scroll views.</summary>
+/// <summary>Runs after updates, tweens and tasks: for what follows them, such as scroll views.</summary>
 public interface ILateUpdate { void LateUpdate(); }
 
 /// <summary>Hears that the window can be seen, or no longer can.</summary>

@@ -27,7 +27,7 @@ internal sealed class Hooks
         if (component is IFocusListener focus) m_focus.Remove(focus);
     }
 
-    /// <summary>Those that appear meanwhile start, too. One that was hidden again comes back when it is shown.</summary>
+    /// <summary>Starts also those that appear meanwhile. One that was hidden again comes back when it is shown.</summary>
     public void Start()
     {
         for (var i = 0; i < m_awaitingStart.Count; i++) m_awaitingStart[i].Start();

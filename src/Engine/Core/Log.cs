@@ -20,7 +20,7 @@ public static class Log
     public static void Exception(object? owner, Exception e, string? where = null) =>
         Write(LogKind.Exception, owner, $"{(where == null ? "" : $"{where}: ")}{e.GetType().Name}: {e.Message}", e.ToString());
 
-    /// <summary>For a call that nobody waits for: its failure is heard all the same.</summary>
+    /// <summary>Logs the failure of a call that nobody waits for.</summary>
     public static async void FailureOf(object? owner, Task call)
     {
         try { await call; }

@@ -25,7 +25,7 @@ public sealed partial class Node
         set { SizeInLayout = value; SetRect(ref m_sizeDelta, value); }
     }
 
-    /// <summary>Of the pivot, from the anchors' place. In a row, column or grid, that is where the group puts it.</summary>
+    /// <summary>Place of the pivot, from the anchors' place. In a row, column or grid, that is where the group puts it.</summary>
     public Vector2 AnchoredPosition
     {
         get { SettleLayout(); return m_anchoredPosition; }
@@ -68,7 +68,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>As it is while the layout is being settled.</summary>
+    /// <summary>Size as it is while the layout is being settled.</summary>
     internal Vector2 SizeNow => m_size ??= (Parent == null ? Vector2.Zero : Parent.SizeNow * (m_anchorMax - m_anchorMin)) + m_sizeDelta;
 
     public float Width => Size.X;
@@ -95,7 +95,7 @@ public sealed partial class Node
         if (IsArranged) Parent!.LayoutChanged();
     }
 
-    /// <summary>Of the pivot, seen from the parent's pivot.</summary>
+    /// <summary>Place of the pivot, seen from the parent's pivot.</summary>
     public Vector2 LocalPosition
     {
         get { SettleLayout(); return AnchorPlace + m_anchoredPosition; }
@@ -244,7 +244,7 @@ public sealed partial class Node
     /// <summary>The children, or what they ask for, changed: groups arrange them anew.</summary>
     public void LayoutChanged() => Layout.Changed(this);
 
-    /// <summary>So did what this object asks of the group it stands in.</summary>
+    /// <summary>Called when that which the object asks of its group has changed.</summary>
     internal void WishesChanged()
     {
         LayoutChanged();

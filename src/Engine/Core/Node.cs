@@ -100,7 +100,7 @@ public sealed partial class Node : IMortal
 
     // ---- tree
 
-    /// <summary>Without a parent, an object of the running game stands at the root of its scene.</summary>
+    /// <summary>Hangs the object below another. Without a parent, one of the running game stands at the root of its scene.</summary>
     public void SetParent(Node? parent, bool keepWorld = false)
     {
         if (parent == Parent || IsGone) return;

@@ -12,7 +12,7 @@ public sealed class Pace
 
     internal Pace(Runtime runtime) => m_runtime = runtime;
 
-    /// <summary>From one frame to the next.</summary>
+    /// <summary>Seconds from one frame to the next.</summary>
     public double FrameLength =>
         m_runtime.Host.Screen == null ? Unseen : !m_isCalm ? Played : m_runtime.Tweens.AreMoving ? Watched : Calm;
 

@@ -39,7 +39,7 @@ public static class Colors
         return true;
     }
 
-    /// <summary>So far on the way from one colour to another: 0 is the first, 1 the second.</summary>
+    /// <summary>Colour on the way from one to another: 0 is the first, 1 the second.</summary>
     public static SKColor Mix(this SKColor color, SKColor other, double share)
     {
         byte Between(byte a, byte b) => (byte)Math.Clamp(Math.Round(a + (b - a) * share), 0, 255);
@@ -47,7 +47,7 @@ public static class Colors
             Between(color.Blue, other.Blue), Between(color.Alpha, other.Alpha));
     }
 
-    /// <summary>As if seen through a glass of the other colour.</summary>
+    /// <summary>The colour seen through a glass of the other one.</summary>
     public static SKColor Times(this SKColor color, SKColor other) =>
         new((byte)(color.Red * other.Red / 255), (byte)(color.Green * other.Green / 255),
             (byte)(color.Blue * other.Blue / 255), (byte)(color.Alpha * other.Alpha / 255));

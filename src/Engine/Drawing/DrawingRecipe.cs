@@ -19,7 +19,7 @@ public sealed partial record DrawingRecipe(string File)
     public bool HasChip { get; init; } = true;
     /// <summary>How deep the part of the class "rise" stands in the earth: a house lacks a floor every 80 units.</summary>
     public float Sunk { get; init; }
-    /// <summary>Which of its groups "add1", "add2" … are there: what came to a house with the years. The lowest bit stands for the first.</summary>
+    /// <summary>Groups "add1", "add2" … that are drawn: what came to a house with the years. The lowest bit stands for the first.</summary>
     public int Additions { get; init; }
     /// <summary>Nobody is at home.</summary>
     public bool IsDark { get; init; }
@@ -45,7 +45,7 @@ public sealed partial record DrawingRecipe(string File)
         return Water().Match(ground.Value) is { Success: true } water ? Number(water) / Number(height) : 1;
     }
 
-    /// <summary>From its light tone through the pure colour into the dusk.</summary>
+    /// <summary>A gradient from the light tone through the pure colour into the dusk.</summary>
     private static string Stops(SKColor color) =>
         $"<stop stop-color=\"{Hex(color.Mix(SKColors.White, 0.4))}\"/><stop offset=\".45\" stop-color=\"{Hex(color)}\"/><stop offset=\"1\" stop-color=\"{Hex(color.Mix(s_shade, 0.5))}\"/>";
 

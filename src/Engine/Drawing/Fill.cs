@@ -13,7 +13,7 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
 
     public Fill Times(SKColor color) => new(From.Times(color), To.Times(color), Angle);
 
-    /// <summary>For shapes in this rectangle: the first colour touches one corner, the second the other.</summary>
+    /// <summary>Paint for shapes in this rectangle: the first colour touches one corner, the second the other.</summary>
     public SKPaint Paint(SKCanvas canvas, SKRect rect)
     {
         var paint = new SKPaint { IsAntialias = true, Color = From };

@@ -14,7 +14,9 @@ public sealed class GlowSprite(SKColor glow) : Sprite($"glow {glow}")
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => Draw(canvas, new(rect.MidX, rect.MidY), rect.Width / 2, glow.Times(color));
 
-    /// <summary>Only what the canvas shows of it, in dots of two pixels: nobody sees them, and a dithered gradient would take eight times as long.</summary>
+    /// <summary>
+    /// Paints only what the canvas shows of the glow, in dots of two pixels: nobody sees them, and a dithered gradient would take eight times as long.
+    /// </summary>
     internal static void Draw(SKCanvas canvas, Vector2 middle, float radius, SKColor color)
     {
         var scale = canvas.TotalMatrix.MapRadius(1) / 2;

@@ -56,7 +56,7 @@ public abstract class Graphic : Component
     /// <summary>What can be painted at once of one that takes long.</summary>
     protected internal virtual void PaintMeanwhile(SKCanvas canvas, SKRect rect) { }
 
-    /// <summary>So far inside its rectangle it begins to leave nothing of what lies behind; nowhere by itself.</summary>
+    /// <summary>Distance from the rectangle's edges at which nothing of what lies behind is seen any more; none when it shines through.</summary>
     protected internal virtual float? OpaqueFrom => null;
     internal bool IsOpaque => OpaqueFrom == 0;
 
@@ -91,7 +91,7 @@ public abstract class Graphic : Component
 
     internal object CurrentPictureKey => m_pictureKey ??= PictureKey;
 
-    /// <summary>One that fails leaves the others as they are.</summary>
+    /// <summary>Paints; a graphic that fails leaves the others as they are.</summary>
     internal Exception? TryPaint(SKCanvas canvas, SKRect rect, bool meanwhile = false)
     {
         var depth = canvas.Save();
@@ -111,10 +111,10 @@ public abstract class Graphic : Component
     internal KeptImage? LastImage { get; set; }
     internal PictureOrder? Awaited { get; set; }
 
-    /// <summary>In the list of what is on the screen.</summary>
+    /// <summary>Index in the list of what is on the screen.</summary>
     internal int Place { get; set; }
 
-    /// <summary>One that changes in every frame is painted directly; it is kept when it is drawn a second time.</summary>
+    /// <summary>The graphic's own image. A picture that changes in every frame is painted directly; it is kept when it is drawn a second time.</summary>
     internal sealed class OwnPicture
     {
         public bool WasDrawn { get; set; }

@@ -10,7 +10,7 @@ public sealed class IconSprite : Sprite
     private const float IconUnits = 24;
     private const float TileRadius = 0.28f;
     private const float IconOnTile = 0.62f;
-    /// <summary>From the upper left corner to the lower right one.</summary>
+    /// <summary>Direction of the tile's colours: from the upper left corner to the lower right one.</summary>
     private const float TileAngle = -45;
 
     private readonly PictureRecipe m_recipe;

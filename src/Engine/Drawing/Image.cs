@@ -13,7 +13,7 @@ public sealed class Image : Graphic
 
     public Sprite? Sprite { get => m_sprite; set => Change(ref m_sprite, value); }
     public ImageFill FillKind { get => m_fillKind; set => Change(ref m_fillKind, value); }
-    /// <summary>0 to 1: clockwise from the top, from the left, or from the bottom.</summary>
+    /// <summary>Share that is drawn, 0 to 1: clockwise from the top, from the left, or from the bottom.</summary>
     public float FillAmount { get => m_fillAmount; set => Change(ref m_fillAmount, Math.Clamp(value, 0, 1)); }
 
     private bool IsWhole => m_fillKind == ImageFill.Whole || m_fillAmount >= 1;

@@ -8,7 +8,7 @@ internal sealed class KeptImages : IDisposable
 {
     // In whole screens.
     private const int Room = 6, Largest = 2;
-    /// <summary>So much of the room is left when it was full, so that not every new picture has to look for the oldest.</summary>
+    /// <summary>Share of the room that is left filled once it was full, so that not every new picture has to look for the oldest.</summary>
     private const float Cleared = 0.9f;
 
     private readonly Dictionary<Key, LinkedListNode<KeptImage>> m_images = [];
@@ -62,7 +62,7 @@ internal sealed class KeptImages : IDisposable
             if (!order.IsWanted && m_workshop.Cancel(order)) m_ordered.Remove(order.Key);
     }
 
-    /// <summary>After each frame, so that nothing goes that is being drawn.</summary>
+    /// <summary>Drops the oldest; called after each frame, so that nothing goes that is being drawn.</summary>
     public void Trim(List<Shown> shown)
     {
         if (Bytes > Room * m_screenBytes)

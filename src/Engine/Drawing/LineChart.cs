@@ -20,7 +20,7 @@ public sealed class LineChart : Graphic
     /// <summary>A dot on the newest value.</summary>
     public bool MarksLast { get => m_marksLast; set => Change(ref m_marksLast, value); }
 
-    /// <summary>So much room is left on the right of the newest value.</summary>
+    /// <summary>Room that is left on the right of the newest value.</summary>
     public float Ahead { get => m_ahead; set => Change(ref m_ahead, value); }
 
     public void Show(ReadOnlySpan<float> values)

@@ -9,7 +9,7 @@ public sealed class Mask : Component
 
     public Edges Padding { get => m_padding; set { m_padding = value; Node.PictureChanged(); } }
     public float Radius { get => m_radius; set { m_radius = value; Node.PictureChanged(); } }
-    /// <summary>With one, nothing is cut while it is not higher than the object.</summary>
+    /// <summary>Object that has to be higher than the mask for anything to be cut.</summary>
     public Node? Content { get => m_content; set { m_content = value; Node.PictureChanged(); } }
 
     internal bool Cuts => m_content == null || m_content.Height > Node.Height + 0.5f;

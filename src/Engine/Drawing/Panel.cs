@@ -18,14 +18,14 @@ public sealed class Panel : Graphic
     public SKColor Edge { get => m_edge; set => Change(ref m_edge, value); }
     public float EdgeWidth { get => m_edgeWidth; set => Change(ref m_edgeWidth, value); }
     public Shadow Shadow { get => m_shadow; set => Change(ref m_shadow, value); }
-    /// <summary>0 to 1: how strong the line of light inside its upper edge is. It fades downwards.</summary>
+    /// <summary>Strength of the line of light inside the upper edge, 0 to 1. It fades downwards.</summary>
     public float Rim { get => m_rim; set => Change(ref m_rim, value); }
     /// <summary>A large round light at its top.</summary>
     public SKColor Glow { get => m_glow; set => Change(ref m_glow, value); }
 
     /// <summary>Fills the frame, cut at its corners.</summary>
     public Sprite? Picture { get => m_picture; set => Change(ref m_picture, value); }
-    /// <summary>Here it has neither corners nor an edge: something goes on, or the screen ends.</summary>
+    /// <summary>Sides that have neither corners nor an edge: something goes on there, or the screen ends.</summary>
     public Side Open { get => m_open; set => Change(ref m_open, value); }
 
     /// <summary>A button that cannot be used now: what invites the player loses its colour.</summary>
@@ -74,7 +74,7 @@ public sealed class Panel : Graphic
         canvas.DrawRoundRect(rect, radius - m_edgeWidth / 2, radius - m_edgeWidth / 2, edge);
     }
 
-    /// <summary>In its own proportions, so large that no room is left.</summary>
+    /// <summary>Place of a picture in its own proportions, so large that no room is left.</summary>
     private static SKRect Around(SKRect frame, System.Numerics.Vector2 size)
     {
         if (size.X <= 0 || size.Y <= 0) return frame;

@@ -18,7 +18,7 @@ public sealed class Renderer : IDisposable
     private readonly List<Canvas> m_canvases = [];
     private readonly Damage m_damage = new();
     private List<Shown> m_shown = [], m_next = [];
-    /// <summary>Between these two: what changed, where it is in its list, and what hides all behind it and stays.</summary>
+    /// <summary>Differences between the two lists: what changed, where it is in its list, and what hides all behind it and stays.</summary>
     private readonly List<(SKRectI Bounds, int Place, bool IsOld)> m_differences = [];
     private readonly List<(Shown Cover, int OldPlace)> m_covers = [];
     private SKSizeI m_size;
@@ -26,7 +26,7 @@ public sealed class Renderer : IDisposable
 
     internal Renderer(Runtime runtime) => m_runtime = runtime;
 
-    /// <summary>Those that are active, from back to front.</summary>
+    /// <summary>Active canvases, from back to front.</summary>
     public IReadOnlyList<Canvas> Canvases => m_canvases;
 
     /// <summary>How many frames were drawn, and how many pixels in the last one.</summary>

@@ -14,13 +14,13 @@ public sealed class SceneSprite() : Sprite("scene")
     // A scene has no proportion of its own.
     public override Vector2 Size => default;
 
-    /// <summary>Over the whole frame.</summary>
+    /// <summary>Adds a picture over the whole frame.</summary>
     public SceneSprite With(Sprite? picture) => Add(picture, null);
     public SceneSprite With(Sprite? picture, float left, float top, float side) => With(picture, left, top, side, side);
     public SceneSprite With(Sprite? picture, float left, float top, float width, float height) => Add(picture, SKRect.Create(left, top, width, height));
     public SceneSprite With(Fill fill) => With(new FillSprite(fill));
 
-    /// <summary>With its feet at this point.</summary>
+    /// <summary>Adds a thing with its feet at this point.</summary>
     public SceneSprite Standing(Sprite? thing, float middle, float ground, float side) =>
         With(thing, middle - side / 2, ground - side * (thing?.Foot ?? 1), side);
 

@@ -110,7 +110,7 @@ internal readonly struct Shown
         if (Graphic.TryPaint(canvas, rect, meanwhile) is { } failure) Log.Exception(Graphic, failure, "paint");
     }
 
-    /// <summary>On the screen, when it stands on whole pixels.</summary>
+    /// <summary>Place on the screen, when it stands on whole pixels.</summary>
     private SKRect Rectangle => SKRect.Create(m_matrix.M31, m_matrix.M32, MathF.Round(m_size.X * m_scale), MathF.Round(m_size.Y * m_scale));
     private static bool Near(float a, float b) => MathF.Abs(a - b) < 1e-4f;
 

@@ -7,12 +7,12 @@ namespace Engine;
 public abstract class Sprite(string name)
 {
     public string Name { get; } = name;
-    /// <summary>In canvas units.</summary>
+    /// <summary>Size in canvas units.</summary>
     public abstract Vector2 Size { get; }
     /// <summary>The colour tints it; white leaves it as it is. Another thread may call this: what it needs of the running game is asked for before.</summary>
     public abstract void Draw(SKCanvas canvas, SKRect rect, SKColor color);
 
-    /// <summary>Where it touches the ground, as a part of its height from above; its lower edge when it does not stand.</summary>
+    /// <summary>The line at which the picture touches the ground, as a part of its height from above; its lower edge when it does not stand.</summary>
     public virtual float Foot => 1;
     /// <summary>What it fills of its rectangle, in parts of that; a faint shadow below it does not count.</summary>
     public virtual SKRect Body => new(0, 0, 1, 1);

@@ -45,7 +45,7 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f,
         new FittedSprite(thing).Draw(canvas, new SKRect(room.Left + less, room.Top + lower, room.Right - less, room.Bottom), color);
     }
 
-    /// <summary>From its tone into the dusk, with a glow behind the thing.</summary>
+    /// <summary>Draws the stage from its tone into the dusk, with a glow behind the thing.</summary>
     internal static void DrawLight(SKCanvas canvas, SKRect rect, SKColor light, SKColor color)
     {
         using (var back = new Fill(light.Mix(s_dusk, 0.14), light.Mix(s_dark, 0.62)).Times(color).Paint(canvas, rect)) canvas.DrawRect(rect, back);

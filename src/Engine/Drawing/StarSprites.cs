@@ -20,7 +20,7 @@ public sealed class SparkSprite(SKColor light) : Sprite($"spark {light}")
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>One point looks up.</summary>
+    /// <summary>A star with one point upwards.</summary>
     internal static SKPath Star(SKPoint middle, float outer, float inner, int points)
     {
         var corners = Enumerable.Range(0, 2 * points).Select(i =>

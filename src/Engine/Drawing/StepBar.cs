@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>So many of so many: a lit piece for each step that is done.</summary>
+/// <summary>Steps as pieces of a bar, lit as far as they are done.</summary>
 public sealed class StepBar : Graphic
 {
     /// <summary>Narrower pieces are no pieces any more: the bar is whole then.</summary>
@@ -18,7 +18,7 @@ public sealed class StepBar : Graphic
     public float Done { get => m_done; set => Change(ref m_done, value); }
     public Fill Fill { get => m_fill; set => Change(ref m_fill, value); }
 
-    /// <summary>Of what is not done. A well in a card; on the bare screen it must be lighter than that.</summary>
+    /// <summary>Colour of what is not done. A well in a card; on the bare screen it must be lighter than that.</summary>
     public Fill Track { get => m_track; set => Change(ref m_track, value); }
 
     /// <summary>Stands on each piece that is lit.</summary>

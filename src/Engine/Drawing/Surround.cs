@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>The quiet night beside the canvas, where the window has another shape. The picture fades into it: there is no edge.</summary>
 public static class Surround
 {
-    /// <summary>In units; content begins further inside.</summary>
+    /// <summary>Width of the fading edge in units; content begins further inside.</summary>
     private const float Fading = 50;
 
     public static readonly SKColor Color = new(0x0A, 0x0E, 0x22);

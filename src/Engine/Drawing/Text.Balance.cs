@@ -26,7 +26,7 @@ public sealed partial class Text
         block.MaxWidth = wide;
     }
 
-    /// <summary>Beside a straight edge only a very short last line is noticed: it gets a word or two from the line above.</summary>
+    /// <summary>Gives a very short last line a word or two from the line above: beside a straight edge no other is noticed.</summary>
     private void FillLastLine(TextBlock block, float room)
     {
         var lines = block.Lines.Count;

@@ -25,7 +25,7 @@ internal sealed class PictureOrder
     }
 
     public KeptImages.Key Key => m_key;
-    /// <summary>In which it was ordered.</summary>
+    /// <summary>Frame in which the picture was ordered.</summary>
     public long Frame { get; init; }
     public long Bytes => m_info.BytesSize64;
     public HashSet<Graphic> AwaitedBy { get; } = [];

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A window's picture. What was drawn stays until it is drawn over.</summary>
 public interface IScreen
 {
-    /// <summary>In pixels; changes with the window.</summary>
+    /// <summary>Size in pixels; changes with the window.</summary>
     SKSizeI Size { get; }
     /// <summary>False before the first picture, and when the last one was lost.</summary>
     bool HasPicture { get; }

@@ -17,7 +17,7 @@ public interface IPointerClick { void OnPointerClick(PointerEvent e); }
 public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }
 public interface IPointerExit { void OnPointerExit(PointerEvent e); }
 public interface IBeginDrag { void OnBeginDrag(PointerEvent e); }
-/// <summary>Once a frame at most, with the frame's whole movement.</summary>
+/// <summary>Hears a drag once a frame at most, with the frame's whole movement.</summary>
 public interface IDrag { void OnDrag(PointerEvent e); }
 public interface IEndDrag { void OnEndDrag(PointerEvent e); }
 /// <summary>The movement is in steps of the wheel.</summary>

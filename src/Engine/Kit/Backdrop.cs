@@ -14,7 +14,7 @@ public sealed class Backdrop
 /// </summary>
 public sealed class Horizon(float up = 0) : Component, ILateUpdate
 {
-    /// <summary>So far the last card of a list may reach into the backdrop.</summary>
+    /// <summary>Height by which the last card of a list may reach into the backdrop.</summary>
     private const float Roofs = 400;
 
     private readonly Image m_picture = new()

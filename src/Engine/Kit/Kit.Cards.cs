@@ -70,7 +70,7 @@ public static partial class Kit
         (panel.Fill, panel.Shadow) = (style.Fill, style.Shadow);
     }
 
-    /// <summary>On a window a row is lighter than on a screen.</summary>
+    /// <summary>Gives a row another ground: on a window it is lighter than on a screen.</summary>
     public static Node Filled(this Node card, Fill fill)
     {
         card.Get<Panel>()!.Fill = fill;

@@ -5,7 +5,7 @@ namespace Engine;
 
 public static partial class Kit
 {
-    /// <summary>So much of the screen is left above and below the highest window.</summary>
+    /// <summary>Part of the screen that is left above and below the highest window.</summary>
     private const float FromEdge = 100;
     private static readonly Edges s_sheetPadding = new(Look.PopupPadding.Left, 60);
 
@@ -45,7 +45,7 @@ public static partial class Kit
         return node;
     }
 
-    /// <summary>In place of a list that is empty: what would stand there, and the way to get it.</summary>
+    /// <summary>What stands in place of an empty list: a picture, what would be there, and the way to get it.</summary>
     public static Node Nothing(Sprite? picture, Node about, Node? way = null)
     {
         var column = Column(40, Row(0, Align.Center, Picture(picture, 680)), about).Free().AtTop(1200, 420, 60).Named("Nothing");

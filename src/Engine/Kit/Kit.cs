@@ -83,7 +83,7 @@ public static partial class Kit
 
     // ---- frames
 
-    /// <summary>One with a shadow lies above something else: light falls on its upper edge.</summary>
+    /// <summary>A frame. One with a shadow lies above something else: light falls on its upper edge.</summary>
     public static Node Frame(Fill fill, float radius, float shadow = 0, bool catchesTaps = false) =>
         Frame(fill, radius, shadow > 0 ? Shadow.Soft(shadow) : default, shadow > 0 ? Look.CardRim : 0, catchesTaps);
 

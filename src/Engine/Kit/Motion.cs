@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Small movements that tell what has changed.</summary>
 public static class Motion
 {
-    /// <summary>Something new comes in: it grows into its place.</summary>
+    /// <summary>Lets a new thing grow into its place.</summary>
     public static void Appear(this Node node, double seconds = 0.35)
     {
         var group = node.Get<AlphaGroup>() ?? node.Attach(new AlphaGroup());
@@ -13,10 +13,6 @@ public static class Motion
         Tween.Fade(group, 1, seconds).Target(node);
         Tween.Scale(node, 1, seconds).Ease(Ease.OutBack);
     }
-
-    /// <summary>"Not now."</summary>
-    public static void Shake(this Node node, float degrees = 1, double seconds = 0.4) => Tween.Virtual(0, 1, seconds,
-        progress => node.Rotation = degrees * (1 - (float)progress) * MathF.Sin(6 * MathF.PI * (float)progress)).Target(node);
 }
 
 /// <summary>A figure that runs to its new value, so that the eye sees how much came or went. Small changes show at once.</summary>

@@ -13,21 +13,21 @@ public sealed class Particles : Component
     private Tween? m_flight;
     private int m_bursts;
 
-    /// <summary>Without a picture, a small piece of paper in the colour.</summary>
+    /// <summary>Pictures in their colours. Without a picture it is a small piece of paper.</summary>
     public IReadOnlyList<(Sprite? Picture, SKColor Color)> Kinds { get; init; } = [(null, SKColors.White)];
     public int Count { get; init; } = 24;
     public Vector2 Size { get; init; } = new(50);
     public double Seconds { get; init; } = 1;
-    /// <summary>In units a second, the fastest of them.</summary>
+    /// <summary>Speed of the fastest, in units a second.</summary>
     public float Speed { get; init; } = 1500;
-    /// <summary>In degrees: 90 is upwards, and they spread around it.</summary>
+    /// <summary>Middle of their directions in degrees; 90 is upwards.</summary>
     public float Direction { get; init; } = 90;
     public float Spread { get; init; } = 360;
     public float Gravity { get; init; } = 1500;
 
     public bool IsPlaying => m_flight is { IsFinished: false };
 
-    /// <summary>From the beginning, also while the last burst is still in the air.</summary>
+    /// <summary>Begins a burst, also while the last one is still in the air.</summary>
     public void Play()
     {
         Stop();

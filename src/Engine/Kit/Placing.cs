@@ -29,7 +29,7 @@ public static class Placing
     /// <summary>Stands where it was put, not in the row.</summary>
     public static Node Free(this Node node) { Item(node).IsIgnored = true; return node; }
 
-    /// <summary>As high as what it holds.</summary>
+    /// <summary>Makes the object as high as what it holds.</summary>
     public static Node FitsHeight(this Node node) { node.Attach(new FitContent()); return node; }
 
     // ---- in a plain parent
@@ -37,15 +37,15 @@ public static class Placing
     public static Node Fills(this Node node, float left = 0, float top = 0, float right = 0, float bottom = 0) =>
         node.Stretch(new Edges(left, top, right, bottom));
 
-    /// <summary>Over the whole width, this far below the top edge.</summary>
+    /// <summary>Stretches the object over the whole width, this far below the top edge.</summary>
     public static Node AtTop(this Node node, float height, float down = 0, float sides = 0) =>
         Bar(node, 1, height, -down, sides);
 
-    /// <summary>Over the whole width, this far above the bottom edge.</summary>
+    /// <summary>Stretches the object over the whole width, this far above the bottom edge.</summary>
     public static Node AtBottom(this Node node, float height, float up = 0, float sides = 0) =>
         Bar(node, 0, height, up, sides);
 
-    /// <summary>At a point of the parent: (0, 0) is its bottom left, (1, 1) its top right; the object's own same point stands there.</summary>
+    /// <summary>Puts the object at a point of the parent: (0, 0) is its bottom left, (1, 1) its top right; the object's own same point stands there.</summary>
     public static Node At(this Node node, float x, float y, float right = 0, float up = 0)
     {
         node.AnchorMin = node.AnchorMax = node.Pivot = new Vector2(x, y);

@@ -81,7 +81,7 @@ internal sealed class Arrangement(Node node)
 
     private bool Fits(Axis axis) => m_fit is { Enabled: true } && (axis == Axis.Horizontal ? m_fit.Horizontally : m_fit.Vertically);
 
-    /// <summary>With the width settled before the height is asked for.</summary>
+    /// <summary>Length that the content needs; the width is settled before the height is asked for.</summary>
     private float Content(Axis axis) => axis == Axis.Horizontal
         ? m_contentWidth ??= m_group?.Content(axis) ?? m_text!.Measure().X
         : m_contentHeight ??= m_group?.Content(axis) ?? m_text!.Measure(node.SizeNow.X).Y;
@@ -97,7 +97,7 @@ internal sealed class Arrangement(Node node)
 
     // ---- what it gets
 
-    /// <summary>For the topmost of those that depend on each other: all widths first, then all heights.</summary>
+    /// <summary>Arranges the topmost of those that depend on each other, and all below: all widths first, then all heights.</summary>
     public void Settle()
     {
         foreach (var axis in new[] { Axis.Horizontal, Axis.Vertical })

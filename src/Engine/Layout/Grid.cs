@@ -13,9 +13,9 @@ public sealed class Grid : Group
 
     public Vector2 CellSize { get => m_cellSize; set => Change(ref m_cellSize, value); }
     public Vector2 Spacing { get => m_spacing; set => Change(ref m_spacing, value); }
-    /// <summary>0: as many as fit, or as the rows need.</summary>
+    /// <summary>Number of columns; 0: as many as fit, or as the rows need.</summary>
     public int Columns { get => m_columns; set => Change(ref m_columns, value); }
-    /// <summary>0: as many as the columns need.</summary>
+    /// <summary>Number of rows; 0: as many as the columns need.</summary>
     public int Rows { get => m_rows; set => Change(ref m_rows, value); }
     /// <summary>Horizontal: one row is filled after the other. Vertical: one column after the other.</summary>
     public Axis Lines { get => m_lines; set => Change(ref m_lines, value); }

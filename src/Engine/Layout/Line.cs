@@ -57,7 +57,7 @@ public sealed class Line(Axis axis) : Group
         }
     }
 
-    /// <summary>Those that grow share what the others leave, but none gets less than it needs. Answers what nobody took.</summary>
+    /// <summary>Shares what the others leave among those that grow, but none gets less than it needs. Answers what nobody took.</summary>
     private static float Grow(List<Node> children, List<float> lengths, float left)
     {
         var growing = Enumerable.Range(0, children.Count).Where(i => children[i].Arrangement is { Grow: > 0 }).ToList();

@@ -8,7 +8,7 @@ public abstract record Wait
     public static Wait RealSeconds(double seconds) => new RealTime(seconds);
     public static Wait Until(Func<bool> condition) => new Condition(condition, true);
     public static Wait While(Func<bool> condition) => new Condition(condition, false);
-    /// <summary>Until the current frame has been drawn.</summary>
+    /// <summary>Waits until the current frame has been drawn.</summary>
     public static Wait EndOfFrame { get; } = new FrameEnd();
 
     internal sealed record GameSeconds(double Length) : Wait;

@@ -25,7 +25,7 @@ public static class SceneContents
         Of(SceneNames.Core);
     }
 
-    /// <summary>In the order they start.</summary>
+    /// <summary>Components of a scene, in the order they start.</summary>
     public static IReadOnlyList<Type> Of(string scene) => s_known.GetOrAdd(scene, Find);
 
     private static Type[] Find(string scene)

@@ -2,7 +2,7 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// <summary>More income for some hours, for a business or for all at once.</summary>
+/// <summary>Boosts for some hours, of a business or of all at once.</summary>
 public sealed class BoostHabit(SimulatedPlayer player) : BusinessHabit<IShownBusiness>(player)
 {
     public override IEnumerable<Shortcut> Shortcuts =>

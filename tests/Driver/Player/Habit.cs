@@ -25,9 +25,9 @@ public abstract class Habit(SimulatedPlayer player)
 
     /// <summary>Each time he looks up from the button: collect, begin the next work.</summary>
     public virtual void Tend() { }
-    /// <summary>Before he closes the game.</summary>
+    /// <summary>Called before he closes the game.</summary>
     public virtual void Leave() { }
-    /// <summary>After he has opened it again.</summary>
+    /// <summary>Called after he has opened it again.</summary>
     public virtual void Return() { }
 
     protected void Do(params ReadOnlySpan<string> taps)

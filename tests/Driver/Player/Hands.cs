@@ -5,7 +5,7 @@ namespace Driver;
 /// <summary>Finds a thing on the screen, scrolls to it and taps it, as a person would: one tap at a time, and a look at what it has opened.</summary>
 public abstract class Hands(GameDriver game)
 {
-    /// <summary>To see what a tap has opened, and where to tap next.</summary>
+    /// <summary>Seconds in which he sees what a tap has opened, and where to tap next.</summary>
     private const double TimeForATap = 1;
     private const int TimeForACover = 12;
     /// <summary>Windows that come by themselves, and the buttons that answer them.</summary>
@@ -24,7 +24,7 @@ public abstract class Hands(GameDriver game)
     public GameDriver Game { get; } = game;
     /// <summary>Seconds with the game on screen.</summary>
     public double Played { get; private set; }
-    /// <summary>Without those on the coin.</summary>
+    /// <summary>Taps beside those on the coin.</summary>
     public int Taps { get; private set; }
 
     public bool Sees(string name) => Reach(Game.Find(name)) != null;
@@ -69,7 +69,7 @@ public abstract class Hands(GameDriver game)
         Wait(0.5);
     }
 
-    /// <summary>Until he is back at the tabs.</summary>
+    /// <summary>Closes windows until he is back at the tabs.</summary>
     public void CloseWindows()
     {
         for (var i = 0; i < 10 && !Sees("ClickerToggle"); i++)

@@ -2,7 +2,7 @@ using App.Core.Businesses;
 
 namespace Driver;
 
-/// <summary>He merges as soon as he can, and buys again what went into it.</summary>
+/// <summary>Merges as soon as he can, and buys again what went into it.</summary>
 public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<IBusiness>(player)
 {
     private readonly MergeBusinessController[] m_mergers = [.. player.Game.Game.Scenes.FindAll<MergeBusinessController>(includeInactive: true)];

@@ -6,7 +6,7 @@ namespace Driver;
 /// <summary>What lies idle while he is away earns dividends, and is there again when he needs it. A rich man keeps what he has.</summary>
 public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
 {
-    /// <summary>In cents; less is not worth the way.</summary>
+    /// <summary>Sums in cents; less is not worth the way.</summary>
     private static readonly BigInteger s_idleMoney = 10_000_00, s_wealth = 500_000_000_00;
 
     private readonly StocksController m_stocks = player.Game.Get<StocksController>();

@@ -19,13 +19,13 @@ public sealed class SimulatedPlayer : Hands
 {
     public const float TapsPerSecond = 5.5f;
     private const double BetweenLooks = 1, BetweenBreaks = 240;
-    /// <summary>So many breaks he takes at once after some hours away.</summary>
+    /// <summary>Breaks that he takes at once after some hours away.</summary>
     private const int SavedBreaks = 6;
-    /// <summary>He thinks of some hours of tapping a day; businesses earn day and night.</summary>
+    /// <summary>Part of a day in which he expects to tap; businesses earn day and night.</summary>
     private const double ShareOfTapping = 0.25;
-    /// <summary>In hours of all he earns.</summary>
+    /// <summary>Hours of all he earns for which a break is worth taking.</summary>
     private const double WorthABreak = 0.05;
-    /// <summary>In seconds: after so long without anything new he treats himself to something that he can pay for so soon.</summary>
+    /// <summary>Seconds without anything new after which he treats himself to something, and in which he must be able to pay for it.</summary>
     private const double Patience = 180, Treat = 120;
     /// <summary>The clicker's gauge wants more frames than a tap or two each second.</summary>
     private const int FramesPerTap = 2;
@@ -64,10 +64,10 @@ public sealed class SimulatedPlayer : Hands
 
     public double IncomePerHour => (double)m_income.GetIncomePerHour();
     public double TapIncome => TapIncomeAt(m_clicker.Level);
-    /// <summary>Of a higher level, in the long run.</summary>
+    /// <summary>Gain of a higher clicker level in the long run.</summary>
     public double GainOfTapping(int level) => ShareOfTapping * (TapIncomeAt(level) - TapIncome);
     private double TapIncomeAt(int level) => (double)m_clickerData.Levels[level].Payments.At(m_speed / TapSpeed.MaxClicksPerSecond) * m_speed * 3600;
-    /// <summary>Of all, while he plays.</summary>
+    /// <summary>Income of an hour in which he plays.</summary>
     public double Pace => Math.Max(1, IncomePerHour + TapIncome);
 
     // ---- visits
@@ -155,7 +155,7 @@ public sealed class SimulatedPlayer : Hands
 
     private double HoursUntilEarnedBack(Wish wish) => Math.Max(0, (double)(wish.Price - Money)) / Pace + (double)wish.Price / wish.Gain;
 
-    /// <summary>While his tapping brings far more than all he owns, he takes what is offered beside the coin; then what raises his businesses most.</summary>
+    /// <summary>Takes what is offered beside the coin while his tapping brings far more than all he owns; then what raises his businesses most.</summary>
     private void TakeBreaks()
     {
         while (Played >= m_nextBreak)

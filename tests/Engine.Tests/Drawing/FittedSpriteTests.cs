@@ -7,7 +7,7 @@ public class FittedSpriteTests
 {
     private const string Shadow = """<ellipse class="ground" cx="50" cy="90" rx="40" ry="4" fill="#000" opacity=".3"/>""";
 
-    /// <summary>Its frame is 200 wide and 100 high.</summary>
+    /// <summary>The frame is 200 wide and 100 high.</summary>
     [Theory]
     [InlineData("""<rect x="30" y="70" width="40" height="20" fill="red"/>""" + Shadow, 0, 0, 200, 100)]
     [InlineData("""<rect x="40" y="70" width="20" height="20" fill="red"/>""" + Shadow, 50, 0, 150, 100)]

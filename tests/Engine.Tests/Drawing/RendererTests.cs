@@ -92,7 +92,9 @@ public class RendererTests
         Assert.Empty(stage.Run.Errors);
     }
 
-    /// <summary>Its edge lies between two pixels: the row beside it is not covered, and what is half transparent must not be drawn there twice.</summary>
+    /// <summary>
+    /// The card's edge lies between two pixels: the row beside it is not covered, and what is half transparent must not be drawn there twice.
+    /// </summary>
     [Fact]
     public void A_card_that_fills_its_mask_covers_no_more_than_the_mask()
     {

@@ -148,7 +148,7 @@ public sealed unsafe class DesktopHostTests : IDisposable
         }
     }
 
-    /// <summary>It has as many units as before, but more or fewer pixels.</summary>
+    /// <summary>The window has as many units as before, but more or fewer pixels.</summary>
     [Fact]
     public void On_a_monitor_with_another_scale_the_window_is_drawn_anew()
     {

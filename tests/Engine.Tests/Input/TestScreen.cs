@@ -37,7 +37,7 @@ public sealed class TestScreen : IDisposable
         Release(x, y);
     }
 
-    /// <summary>One frame for each place.</summary>
+    /// <summary>Drags over these places, one in each frame.</summary>
     public void Drag(params Vector2[] places)
     {
         Press(places[0].X, places[0].Y);

@@ -7,7 +7,7 @@ public class LayoutTests
 {
     private static Node Box(float width, float height) => new() { SizeDelta = new Vector2(width, height) };
 
-    /// <summary>From the parent's top left corner, y pointing down.</summary>
+    /// <summary>Place from the parent's top left corner, y pointing down.</summary>
     private static (float X, float Y, float Width, float Height) Place(Node node)
     {
         var (parent, rect) = (node.Parent!.Rect, node.Rect);

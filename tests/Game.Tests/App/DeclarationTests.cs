@@ -18,7 +18,7 @@ public class DeclarationTests
         && !type.IsDefined(typeof(ComponentBeanAttribute))
         && !type.IsSubclassOf(typeof(SelfConfiguringComponent)));
 
-    /// <summary>It would be a blank one that nobody saves: the data manager has the player's.</summary>
+    /// <summary>An injected record would be a blank one that nobody saves: the data manager has the player's.</summary>
     [Fact]
     public void No_saved_record_is_injected() => None(type => FieldsOf(type).Any(field =>
         field.IsDefined(typeof(InjectAttribute)) && field.FieldType.IsAssignableTo(typeof(IData))));

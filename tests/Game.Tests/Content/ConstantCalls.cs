@@ -165,7 +165,7 @@ internal sealed class ConstantCalls
 
     private static object[] Join(object[] one, object[] other) => [.. one.Union(other)];
 
-    /// <summary>Of a variable or a parameter: behind the instruction, or in its name.</summary>
+    /// <summary>Number of a variable or a parameter: behind the instruction, or in its name.</summary>
     private static int Number(OpCode op, int operand) => op.OperandType == OperandType.InlineNone ? op.Name![^1] - '0' : operand;
 
     private static int Taken(OpCode op) => op.StackBehaviourPop switch

@@ -148,7 +148,7 @@ public sealed unsafe class DesktopHost : IHost
         return output;
     }
 
-    /// <summary>For whoever clicked on a notification, or opened a link.</summary>
+    /// <summary>Shows the window to whoever clicked on a notification, or opened a link.</summary>
     public void BringUp()
     {
         SDL_RestoreWindow(m_screen.Window);

@@ -46,7 +46,7 @@ internal static unsafe class GameWindow
         return CardScreen.Create(Create(title, SDL_WindowFlags.SDL_WINDOW_OPENGL), evenInSoftware);
     }
 
-    /// <summary>Still hidden; as high as fits the display.</summary>
+    /// <summary>Makes a window that is still hidden, as high as fits the display.</summary>
     private static SDL_Window* Create(string title, SDL_WindowFlags kind)
     {
         var display = SDL_GetPrimaryDisplay();

@@ -50,7 +50,7 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
 
     private sealed class Player : ISoundPlayer
     {
-        /// <summary>More than the longest frame, so that a loading game does not stutter.</summary>
+        /// <summary>Sound that is handed over ahead: more than the longest frame, so that a loading game does not stutter.</summary>
         private const double SecondsAhead = 2;
 
         private readonly SoundOutput m_output;

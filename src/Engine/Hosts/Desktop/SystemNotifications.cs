@@ -17,7 +17,7 @@ internal sealed partial class SystemNotifications
         else Log.Info("notifications", $"not shown: {title} ({SDL_GetError()})");
     });
 
-    /// <summary>Whoever is back in the game has no use for them.</summary>
+    /// <summary>Takes back what was shown: whoever is back in the game has no use for it.</summary>
     public void TakeBack() => Do(() =>
     {
         foreach (var id in m_shown) Remove(id);
@@ -27,7 +27,7 @@ internal sealed partial class SystemNotifications
     /// <summary>Whether all of it came to an end in that time.</summary>
     public bool Finish(TimeSpan patience) => m_last.Wait(patience);
 
-    /// <summary>One after the other, beside the game.</summary>
+    /// <summary>Calls the system beside the game, one call after the other.</summary>
     private void Do(Action call) => m_last = m_last.ContinueWith(_ =>
     {
         try { call(); }

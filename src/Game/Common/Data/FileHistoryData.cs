@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Common.Data;
 
-/// <summary>When each saved file was last written.</summary>
+/// <summary>The moments at which each saved file was last written.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class FileHistoryData
 {

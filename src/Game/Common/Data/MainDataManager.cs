@@ -10,7 +10,7 @@ namespace Common.Data;
 public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataManager
 {
     private const double TimeSaveLoop = 60;
-    /// <summary>While saving fails, the player waits for the moment in which it works again.</summary>
+    /// <summary>Pause while saving fails: the player waits for the moment in which it works again.</summary>
     private const double TimeToRetry = 10;
     /// <summary>Every how many cycles the rarely written file has its turn.</summary>
     private const int MaxCount = 10;

@@ -27,7 +27,7 @@ public sealed class ParsingProcess
     public ParsingProcess SetSkip(SkipInfo skip) { skipInfo = skip; return this; }
     public ParsingProcess SetCurrentLayout(TableLayout layout) { (currentLayout, layoutParsed) = (layout, true); return this; }
 
-    /// <summary>Only rows of these regions are kept.</summary>
+    /// <summary>Keeps only the rows of these regions.</summary>
     public ParsingProcess SetRegionsToParse(params string[] names)
     {
         regionsToParse = [.. names.Select(name => CSVConst.RANGE_TAG + name.TrimStart(CSVConst.CELL_PARAMS_NAME))];

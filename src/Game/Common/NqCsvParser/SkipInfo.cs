@@ -1,6 +1,6 @@
 namespace Common.NqCsvParser;
 
-/// <summary>Which rows are dropped, and after how many of them the table ends.</summary>
+/// <summary>Rules for the rows that are dropped, and the number of them that ends a table.</summary>
 public struct SkipInfo(bool allowInsertRanges, int breackFactor, Predicate<string?[]> skipCheck)
 {
     private static readonly Predicate<string?[]> s_never = _ => false;

@@ -1,6 +1,6 @@
 namespace Common.NqCsvParser;
 
-/// <summary>Which rows of a table are what. Rows count from 1; 0 means that there is none.</summary>
+/// <summary>The meaning of a table's rows. Rows count from 1; 0 means that there is none.</summary>
 public readonly record struct TableLayout(int startRow, int columnRow = 0, int groupsRow = 0, int mappingStartRow = 0, int mappingEndRow = 0, int titleRow = 0)
 {
     public int StartIndex => startRow - 1;
@@ -32,7 +32,7 @@ public readonly record struct TableLayout(int startRow, int columnRow = 0, int g
     public static TableLayout WithMappingAndColumnGroups(int mapping) => new(mapping + 3, mapping + 2, mapping + 1, 1, mapping);
     public static TableLayout WithColumnGroupsAndMapping(int mapping) => new(mapping + 3, 2, 1, 3, mapping + 2);
 
-    /// <summary>From the block at the head of a table: ##Header{Columns:2|Start:3}!##</summary>
+    /// <summary>Reads the block at the head of a table: ##Header{Columns:2|Start:3}!##</summary>
     public static TableLayout FromScriptedCell(ScriptedCell cell)
     {
         var mapping = cell.GetValue<List<int>>(CSVConst.AUTO_HEADER_MAPPING, []) is { Count: > 0 } rows ? rows : [0];

@@ -4,7 +4,7 @@ namespace Common.PelmoWebRequestSystem;
 public sealed class PelmoResponse<T>(T? obj, int tries, bool success)
 {
     public T? Dto => obj;
-    /// <summary>0 for the first attempt.</summary>
+    /// <summary>Attempts before this one.</summary>
     public int Tries => tries;
     /// <summary>An answer of success arrived, whatever its body holds.</summary>
     public bool Success => success;

@@ -22,7 +22,6 @@ internal sealed partial class ServiceDialog : Component
 
     public void SetAccept(string label, Action onClick) => Set(m_accept, m_acceptLabel, label, onClick);
     public void SetDecline(string label, Action onClick) => Set(m_decline, m_declineLabel, label, onClick);
-    public void HideDecline() => m_decline.Node.SetActive(false);
 
     /// <summary>"Back" is the second button, and none for the windows below.</summary>
     protected override void OnEnabled() => Runtime.Keyboard.OnBack.Add(Back);

@@ -27,7 +27,7 @@ public sealed class ReferralController : Component, IControlEntity, IReferralCon
         return OperationStatus.Done;
     }
 
-    /// <summary>Still false inside the callback of the registration itself.</summary>
+    /// <summary>True once the registration is over; still false inside its own callback.</summary>
     public bool IsAlreadyReferral() => m_ReferralData.ReferralByCode != "";
 
     public bool SetDeeplinkCode(string deeplinkCode)

@@ -4,7 +4,7 @@ namespace Common.Sound;
 internal sealed class SoundSettings(SoundData data)
 {
     public SoundData Data => data;
-    /// <summary>0 while switched off.</summary>
+    /// <summary>Volume of the sounds; 0 while they are switched off.</summary>
     public float SoundVolume => data.IsSoundActive ? data.PreferredSoundVolume : 0;
     public float MusicVolume => data.IsMusicActive ? data.PreferredMusicVolume : 0;
 

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Common.Version;
 
-/// <summary>Which build of a version this is.</summary>
+/// <summary>The build of this version.</summary>
 public static class VersionConfig
 {
     private const int Length = 7;

@@ -42,7 +42,7 @@ public static class TimeText
     /// <summary>Leaves out a second unit of 0: "8 h", "1 d 02 h".</summary>
     public static string Brief(long seconds) => Of(seconds) is var text && text.Split(' ') is [var first, ['0', '0', ..]] ? first : text;
 
-    /// <summary>Only its largest unit: "9 h".</summary>
+    /// <summary>Text with the largest unit alone: "9 h".</summary>
     public static string Rough(long seconds) => Of(seconds).Split(' ')[0];
 
     private static string Part(long count, string unit, int digits = 1) =>
@@ -75,7 +75,7 @@ public sealed class TimeLocalizer
     private readonly string m_MinutesUnit = LocalizeStub.LocalizeFast(TimeExtensions.Minutes, "general");
     private readonly string m_SecondsUnit = LocalizeStub.LocalizeFast(TimeExtensions.Seconds, "general");
 
-    /// <summary>In the words of the current language.</summary>
+    /// <summary>Text in the words of the current language.</summary>
     public static string Format(long seconds) => new TimeLocalizer().Localize(seconds / 3600, seconds % 3600 / 60, seconds % 60);
 
     public string Localize(long hours, long minutes, long seconds) => $"{Localize(hours, minutes)} {seconds:00}{m_SecondsUnit}";

@@ -37,7 +37,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
 
     /// <summary>The length of a line along the axis; a change shows with the next entries.</summary>
     public float ElementSize { get; set; }
-    /// <summary>Only what this rectangle has room for gets views, instead of what the list has room for itself.</summary>
+    /// <summary>Rectangle that is seen of the list, when it is not the list's own.</summary>
     public Node? ExternalViewPort { get; set; }
     public PooledDataProvider? DataProvider { get; set; }
     public int TotalElementsCount => m_Data.Count;
@@ -178,7 +178,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         if (m_ActiveElements.Remove(index, out var view)) Return(view);
     }
 
-    /// <summary>Only its own pool takes it back.</summary>
+    /// <summary>Hands a view back to the pool it came from.</summary>
     private void Return(PooledView view)
     {
         foreach (var pool in m_ElementPools.Values) pool.ReturnItemInPull(view);

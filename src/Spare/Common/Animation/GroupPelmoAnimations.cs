@@ -28,7 +28,7 @@ public sealed class GroupPelmoAnimations(IReadOnlyList<IPelmoAnimation> animatio
         }
     }
 
-    /// <summary>Those that were started play on.</summary>
+    /// <summary>Starts no more; those that were started play on.</summary>
     public void Cancel()
     {
         if (runner.Alive()) runner.StopCoroutine(m_Launches);

@@ -7,6 +7,6 @@ public sealed class DownloadView : Component
 
     public DownloadView() => Node.Holding(Kit.Bar(out m_ProgressSlider, Look.VioletFill).Fills());
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>Shows the progress, from 0 to 1.</summary>
     public void ChangeValue(float progress) => m_ProgressSlider.Value = progress;
 }

@@ -2,7 +2,7 @@ using Common.Platform;
 
 namespace ResourceManager;
 
-/// <summary>Which assets this installation asks for.</summary>
+/// <summary>The version of the assets that this installation asks for.</summary>
 public static class VersionHelper
 {
     private const string EnvironmentKey = "environment.address";

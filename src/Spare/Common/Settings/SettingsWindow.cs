@@ -68,6 +68,6 @@ public sealed class SettingsController
 
     public event Action<bool>? OnMusicChange, OnSoundChange;
 
-    /// <summary>While the settings are open, taps belong to them.</summary>
+    /// <summary>True while the settings are open: taps belong to them.</summary>
     public bool BlocksClick => m_Window.Node.ActiveInHierarchy;
 }

@@ -5,7 +5,7 @@ namespace Common.Sound;
 /// <summary>Effects that nobody can stop: each frees its player after the clip, or after a time of its own.</summary>
 public static class UntrackedSound
 {
-    /// <summary>With a time of its own the clip is repeated until then.</summary>
+    /// <summary>Plays a clip; with a time of its own it is repeated until then.</summary>
     public static void Play(string key, float volume = 1, double? seconds = null)
     {
         if (AssetCatalog.Current.Load<Engine.Sound>(key) is not { } clip) return;

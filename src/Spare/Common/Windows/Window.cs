@@ -34,7 +34,7 @@ public abstract class Window : Component
     public bool FullVisible { get; private set; }
     /// <summary>Comes back when the window that covers it has closed.</summary>
     public bool IsKeptInStack { get; private set; } = true;
-    /// <summary>Its object is active already while the window before it still leaves.</summary>
+    /// <summary>True from the window's turn on: its object is active already while the window before it still leaves.</summary>
     public bool IsEnabledInStack { get; private set; }
     /// <summary>The movement by which the window comes or goes.</summary>
     public Sequence? ShowTween { get; private set; }

@@ -6,7 +6,7 @@ namespace Common.Windows;
 public sealed class WindowsController : Component
 {
     private readonly Window[] m_AllWindows;
-    /// <summary>Those that wait, the next one last.</summary>
+    /// <summary>Windows that wait, the next one last.</summary>
     private readonly List<Window> m_ShowStack = [];
     private readonly PublicBackground m_Background;
     private Window? m_Leaving;
@@ -28,7 +28,7 @@ public sealed class WindowsController : Component
 
     public Window? ActiveWindow { get; private set; }
     public bool CloseByBackgroundEnabled { get; set; } = true;
-    /// <summary>While a window is open, taps belong to it.</summary>
+    /// <summary>True while a window is open: taps belong to it.</summary>
     public bool BlocksClick => ActiveWindow != null;
 
     public bool TryGetWindow<T>([NotNullWhen(true)] out T? window) where T : Window =>

@@ -35,7 +35,7 @@ public sealed class Pool<T> : IDisposable where T : Component
         m_ItemsQueue.Enqueue(item);
     }
 
-    /// <summary>Those in use stay with whoever has them.</summary>
+    /// <summary>Destroys what rests in the pool; the others stay with whoever has them.</summary>
     public void Dispose()
     {
         m_PoolRoot.Destroy();

@@ -27,7 +27,7 @@ public static class Seconds
     public static string ToLabeledString(float seconds, bool isShort, bool needMinute) => Join(seconds, isShort, needMinute, Localized);
     public static string ToNotLocalizeString(float seconds, bool isShort, bool needMinute) => Join(seconds, isShort, needMinute, unit => unit);
 
-    /// <summary>From the first unit that counts on, at most so many of them; 0 for all.</summary>
+    /// <summary>Text from the first unit that counts on, with at most so many of them; 0 for all.</summary>
     public static string ToLabeledString(float seconds, int maxEntires)
     {
         var parts = Split(seconds).SkipWhile(part => part.value <= 0);

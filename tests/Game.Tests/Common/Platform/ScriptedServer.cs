@@ -13,7 +13,7 @@ internal sealed class ScriptedServer : IWebTransport
     public Encoding Encoding { get; set; } = Encoding.UTF8;
     /// <summary>Holds answers back.</summary>
     public TaskCompletionSource? Gate { get; set; }
-    /// <summary>Which of them; all when nothing is said.</summary>
+    /// <summary>Requests that are held back; all when nothing is said.</summary>
     public Predicate<WebRequest> IsHeldBack { get; set; } = _ => true;
 
     /// <summary>All services of the running game are there from now on.</summary>

@@ -12,7 +12,7 @@ internal sealed class FakeStore : IStoreService, IStoreController, IStoreExtensi
     /// <summary>Paid for, and not yet delivered.</summary>
     public HashSet<string> Open { get; } = [];
     public bool CanRestore => true;
-    /// <summary>It never answers.</summary>
+    /// <summary>True for a store that never answers.</summary>
     public bool IsSilent { get; init; }
     /// <summary>Paid for when the game was closed too early.</summary>
     public string? LeftOver { get; init; }

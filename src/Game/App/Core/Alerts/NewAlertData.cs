@@ -8,7 +8,7 @@ public sealed class NewAlertData
 {
     /// <summary>The player looked after the condition was met: it never marks again.</summary>
     public bool InvokedAfterCurrencyConditionMet { get; set; }
-    /// <summary>There is more to buy than at the last start: the feature has a mark until the player looks at it.</summary>
+    /// <summary>True when there is more to buy than at the last start: the feature has a mark until the player looks at it.</summary>
     public bool IsCountConditionActive { get; set; }
     public int CurrentEntitiesCount { get; set; }
     public bool IsConditionMet { get; set; }

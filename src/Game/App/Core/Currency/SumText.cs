@@ -8,7 +8,7 @@ public static class SumText
     private const int LongestLine = 28;
     private const float SmallSize = 34;
 
-    /// <summary>One of the figures that a screen is about. One that would be too small to read in one line stands in two.</summary>
+    /// <summary>Writes one of the figures that a screen is about. One that would be too small to read in one line stands in two.</summary>
     public static void ShowSum(this Text text, BigInteger sum, float size, string plus = "")
     {
         var figures = plus + Money.Format(sum);

@@ -2,7 +2,7 @@ using Utils.Timer;
 
 namespace App.Core.DailyBonus;
 
-/// <summary>Which day of which week it is. After a missed day the count begins anew.</summary>
+/// <summary>The day that it is, and its week. After a missed day the count begins anew.</summary>
 public sealed class DailyBonusCalendar(DailyBonusData data, WeeksBonusDto dto)
 {
     private DateTime TodaysMoment => TimeMaster.StartOfDay.AddSeconds(dto.TimeToUpdate);

@@ -12,7 +12,7 @@ public sealed partial class InfoScreen
     private readonly Text m_Title;
     private readonly Step[] m_Steps;
 
-    /// <summary>More steps than three have to be lower.</summary>
+    /// <summary>Rows are lower when there are more than three.</summary>
     public InfoScreen(int steps)
     {
         m_Steps = [.. Enumerable.Range(1, steps).Select(number => MakeStep(number, steps > 3 ? 420 : 512))];

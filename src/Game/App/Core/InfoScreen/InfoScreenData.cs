@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.InfoScreen;
 
-/// <summary>Which features have explained themselves already.</summary>
+/// <summary>The features that have explained themselves already.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class InfoScreenData : IData
 {

@@ -8,7 +8,7 @@ public sealed class NotificationsDataController(NotificationsDto config, IHost h
 
     private long Now => host.UtcNow.ToUnixTimeSeconds();
 
-    /// <summary>0 when there is none.</summary>
+    /// <summary>Moment of the last planned notification; 0 when there is none.</summary>
     public long LatestPlanned => m_Pushes.Count == 0 ? 0 : m_Pushes.Values.Max();
 
     /// <summary>Remembers a notification. Of several that are due together the first one counts.</summary>

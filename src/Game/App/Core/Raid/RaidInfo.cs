@@ -21,7 +21,7 @@ public sealed class RaidInfo
     /// <summary>Date from which on the locked income stops.</summary>
     public long IncomeLockDate { get; set; }
     public bool IsFinePaid { get; set; }
-    /// <summary>Which kind of income was locked, and its name; nothing when there was none.</summary>
+    /// <summary>The kind of income that was locked, and its name; nothing when there was none.</summary>
     public string EntityNameLocalizationKey { get; set; } = "";
     public string? LockedEntityKey { get; set; }
     public BigInteger Fine { get; set; }

@@ -21,7 +21,7 @@ public sealed class TutorialFinderByPath(params string[] way) : ITutorialTargetF
     /// <summary>The name of the screen where the way begins; empty when it begins anywhere.</summary>
     public string FirstScreen { get; init; } = "";
 
-    /// <summary>While this is false there is nothing to point at: the money was spent on something else.</summary>
+    /// <summary>False while there is nothing to point at: the money was spent on something else.</summary>
     public Func<bool> IsWanted { get; init; } = () => true;
 
     public bool IsThere => m_Way.Any(path => All(false).Any(node => Ends(node, path)));

@@ -76,16 +76,6 @@ public static class Celebration
         glow.CallLater(layer.Destroy, 1.6 + Coins * BetweenCoins);
     }
 
-    /// <summary>Paper in all colours, for what was long wished for.</summary>
-    public static Particles Confetti(double seconds) => new()
-    {
-        Kinds = [(null, Look.Gold), (null, Look.Pink), (null, Look.Teal), (null, Look.Sky)],
-        Count = 60,
-        Size = new(44),
-        Seconds = seconds,
-        Speed = 3200,
-    };
-
     /// <summary>A coin jumps aside first, and then flies along the edges of the screen, around what stands in the middle.</summary>
     private static void Fly(Node layer, string thing, Vector2 from, Vector2 to, int number)
     {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Common.Analytics.AttributionEvents;
 
-/// <summary>Which milestones were told already.</summary>
+/// <summary>The milestones that were told already.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class AttributionEventsData : IData
 {

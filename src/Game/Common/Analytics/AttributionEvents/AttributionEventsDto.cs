@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Common.Analytics.AttributionEvents;
 
-/// <summary>Which milestones are told to the attribution service, and from which value on.</summary>
+/// <summary>The milestones that are told to the attribution service, and from which value on.</summary>
 public sealed class AttributionEventsDto
 {
     [JsonProperty("is_enabled")] public bool IsEnabled { get; set; }

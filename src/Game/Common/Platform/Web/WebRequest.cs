@@ -32,7 +32,7 @@ public sealed class WebRequest(string method, string url, int timeout) : IFinish
     public bool IsFinished => Result != WebResult.InProgress;
     /// <summary>The failure in words.</summary>
     public string Error { get; private set; } = "";
-    /// <summary>0 to 1.</summary>
+    /// <summary>Share that has arrived, from 0 to 1.</summary>
     public float Progress { get; internal set; }
     /// <summary>The answer's body. A server's error has one too.</summary>
     public byte[] Data { get; private set; } = [];

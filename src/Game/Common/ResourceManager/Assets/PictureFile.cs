@@ -26,7 +26,7 @@ internal static class PictureFile
         return files.Find(AssetKind.Drawing, words[1]) is { } drawing && colors.Length <= 2 ? Drawing(files, words[0], drawing, colors) : null;
     }
 
-    /// <summary>With one colour the icon stands alone, with two it is white on a tile of these, with three the last is the icon's.</summary>
+    /// <summary>An icon: with one colour it stands alone, with two it is white on a tile of these, with three the last is the icon's.</summary>
     private static IconSprite? Icon(string name, string icon, SKColor[] colors) => colors switch
     {
         [var ink] => new IconSprite(name, new PictureRecipe(icon, ink)),

@@ -8,7 +8,7 @@ public sealed class WebRequestInfo(WebRequest request, DateTime nowTime)
     public string Url => request.Url;
     /// <summary>An answer that comes later is not heard.</summary>
     public DateTime RequestExpirationDate { get; } = nowTime.AddSeconds(request.Timeout);
-    /// <summary>0 to 1. While the server does not say how much is to come, it follows the time.</summary>
+    /// <summary>Progress from 0 to 1. While the server does not say how much is to come, it follows the time.</summary>
     public float Progress { get; private set; }
     public Listeners<float> OnProgress { get; } = new();
     public Listeners<bool> OnRequestCompleted { get; } = new();

@@ -76,7 +76,7 @@ public sealed class RewardDto : IRewardModel
     public int Count => m_Count;
 }
 
-/// <summary>When an offer comes: the name of a trigger, or "and", "or" or "not" over its operands.</summary>
+/// <summary>The rule by which an offer comes: the name of a trigger, or "and", "or" or "not" over its operands.</summary>
 public sealed class OperandDto
 {
     [JsonProperty("key")] private string m_Key = "";

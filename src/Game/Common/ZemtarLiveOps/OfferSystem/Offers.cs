@@ -29,6 +29,6 @@ public interface IPriorityOfferData
 {
     /// <summary>The priority of the one that runs or comes next; -1 before the first.</summary>
     int PriorityOffer { get; set; }
-    /// <summary>When its turn began, or may begin: calendar ticks, 0 before the first.</summary>
+    /// <summary>Moment at which its turn began, or may begin: calendar ticks, 0 before the first.</summary>
     long PriorityCooldownEndDate { get; set; }
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Utils.PelmoTimerSystem.Runtime;
 
-/// <summary>When a timer began and when it ends, in whole seconds. A saved record can hold it.</summary>
+/// <summary>The moments at which a timer begins and ends, in whole seconds. A saved record can hold it.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class PelmoTimerData
 {

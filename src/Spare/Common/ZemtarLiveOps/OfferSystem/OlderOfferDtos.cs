@@ -18,7 +18,7 @@ public sealed class OfferConfig
     [JsonProperty("cooldown")] public int Cooldown { get; private set; }
 }
 
-/// <summary>After how many interstitials, and after which pause, the offer against them was shown.</summary>
+/// <summary>The number of interstitials, and the pause, after which the offer against them was shown.</summary>
 public sealed class NoAdsShowInfo
 {
     [JsonProperty("id")] public int Id { get; private set; }

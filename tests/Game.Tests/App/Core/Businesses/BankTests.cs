@@ -148,7 +148,7 @@ public class BankTests
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>As a damaged file, or one from a time with another choice, may have them.</summary>
+    /// <summary>A damaged file, or one from a time with another choice, may have such rates.</summary>
     [Fact]
     public void Rates_that_nobody_can_choose_stop_no_income()
     {

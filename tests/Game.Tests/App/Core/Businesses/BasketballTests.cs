@@ -46,7 +46,7 @@ public class BasketballTests
             new(club, new BasketballClubContract(terms, TimeMaster.UnixNow)));
     }
 
-    /// <summary>So strong, or so weak, that luck has no part in it; the two easy cups are over.</summary>
+    /// <summary>Makes the club so strong, or so weak, that luck has no part in it; the two easy cups are over.</summary>
     private static void Decide(BasketballClub club, bool wins)
     {
         var cups = club.Championship.CommonData;

@@ -298,7 +298,6 @@ public class BusinessTests
         Assert.Equal("Right", Only(game).GetDisplayName());
     }
 
-    /// <summary>In whatever it is asked.</summary>
     [Fact]
     public void A_business_that_fails_is_named_and_the_others_are_paid()
     {
@@ -584,7 +583,7 @@ public class BusinessTests
         Assert.True(game.Shows("+  $ 31 500,00") && game.Shows(Money.FormatWithSign(studio.GetProjectedIncome())));
     }
 
-    /// <summary>As if a later game had saved them. They count again as soon as the game knows them.</summary>
+    /// <summary>Records that a later game could have saved count again as soon as the game knows them.</summary>
     [Theory]
     [InlineData("TextileData", "GlassworksData", 1)]
     [InlineData("small_textile", "glass_blower", 1)]

@@ -111,7 +111,7 @@ public class CinemaTests
         Assert.Equal(50_000_00, studio.GetProjectedIncome());
     }
 
-    /// <summary>With actors of each kind: how many of each, and the seconds that the film takes.</summary>
+    /// <summary>Numbers of actors of each kind, and the seconds that the film takes.</summary>
     [Theory]
     [InlineData(10, 7200, 3600, 1800, 2, 0, 1, 5400)]
     [InlineData(10, 7200, 3600, 1800, 1, 1, 1, 4200)]

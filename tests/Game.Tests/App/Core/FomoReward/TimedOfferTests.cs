@@ -12,7 +12,7 @@ public class TimedOfferTests
 {
     private static string? Offered(GameDriver game) => game.Shown.Select(node => node.Get<ClickerRewardButton>()).FirstOrDefault(button => button != null)?.Key;
 
-    /// <summary>From the second level on offers come.</summary>
+    /// <summary>Starts a game at the second level, from which on offers come.</summary>
     private static GameDriver WithOffers()
     {
         var game = new GameDriver();

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-/// <summary>With a source that earns a cent each second the player has, after every return, as many cents as seconds have passed.</summary>
+/// <summary>A source earns a cent each second: after every return the player has as many cents as seconds have passed.</summary>
 public sealed class TimeAwayTests : IDisposable
 {
     private const int Year = 365 * 24;
@@ -140,7 +140,7 @@ public sealed class TimeAwayTests : IDisposable
         Assert.NotEmpty(m_game.Errors);
     }
 
-    /// <summary>Until the core scene's objects are there and its controllers are not yet ready.</summary>
+    /// <summary>Loads until the core scene's objects are there and its controllers are not yet ready.</summary>
     private void Load()
     {
         m_game.Until(() => m_game.Game.Scenes.Current == "CoreScene");

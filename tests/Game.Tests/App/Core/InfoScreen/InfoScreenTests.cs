@@ -41,7 +41,7 @@ public class InfoScreenTests
         Assert.Contains("InfoScreen config not found (Weather)", Assert.Single(game.Errors));
     }
 
-    /// <summary>More than three steps have a screen of their own; with fewer the rest of the places is hidden.</summary>
+    /// <summary>Explanations of more than three steps have a screen of their own; with fewer the rest of the places is hidden.</summary>
     [Theory, InlineData(2, "InfoScreen"), InlineData(3, "InfoScreen"), InlineData(4, "InfoScreen4")]
     public void An_explanation_is_as_long_as_its_steps(int steps, string window)
     {

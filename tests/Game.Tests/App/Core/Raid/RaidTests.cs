@@ -240,7 +240,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(2, Lawsuits.GetValue().Value);
     }
 
-    /// <summary>He has more left than the pack brings.</summary>
+    /// <summary>The player has more left than the pack brings.</summary>
     [Fact]
     public void Bought_hours_replace_those_that_still_run_and_he_is_asked_before()
     {
@@ -287,7 +287,7 @@ public sealed class RaidTests : IDisposable
         Assert.Empty(game.Get<RaidBotData>().Raids);
     }
 
-    /// <summary>Also when the raids' page was never opened, which gives a safe day.</summary>
+    /// <summary>The safe day that comes with the raids' page may still be ahead.</summary>
     [Fact]
     public void A_beginner_loses_nothing_on_the_first_day()
     {

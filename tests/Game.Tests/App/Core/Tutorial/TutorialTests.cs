@@ -100,7 +100,7 @@ public sealed class TutorialTests
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>He taps, and does nothing else of his own.</summary>
+    /// <summary>The player taps, and does nothing else of his own.</summary>
     [Fact]
     public void Who_only_does_what_the_hints_say_has_a_business_within_three_minutes()
     {

@@ -26,7 +26,7 @@ public class ShellTests
         return game;
     }
 
-    /// <summary>In place of the bar that shows only what is there already.</summary>
+    /// <summary>Makes a bar of all tabs, in place of the one that shows only what is there already.</summary>
     private static MainCanvasBottomPanelView ShowAllTabs(GameDriver game, Func<string, bool>? hasScreen = null)
     {
         game.Get<MainCanvasBottomPanelView>().Node.Destroy();

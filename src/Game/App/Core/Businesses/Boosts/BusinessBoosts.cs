@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace App.Core.Businesses;
 
-/// <summary>More income for a while. A business holds one of each class at most.</summary>
+/// <summary>A rise of the income for a while. A business holds one of each class at most.</summary>
 public interface IBusinessBoost
 {
     long StartDate { get; set; }

@@ -10,7 +10,7 @@ public sealed class CinemaUpgradesDto
     [JsonProperty("upgrades")] public CinemaUpgradeDto[] Upgrades { get; private set; } = [];
 }
 
-/// <summary>More places for staff.</summary>
+/// <summary>Further places for staff.</summary>
 public sealed class CinemaUpgradeDto
 {
     [JsonProperty("count")] public int Count { get; private set; }

@@ -22,7 +22,7 @@ public sealed class VehicleDto
     /// <summary>Seconds.</summary>
     [JsonProperty("lifetime")] public int Lifetime { get; private set; }
 
-    /// <summary>Behind it: the dearer, the warmer.</summary>
+    /// <summary>Light behind the vehicle: the dearer, the warmer.</summary>
     [JsonIgnore] public SKColor Light { get; set; } = Look.Blue;
     [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
     /// <summary>An hour.</summary>
@@ -30,7 +30,7 @@ public sealed class VehicleDto
     [JsonIgnore] public Sprite? Picture => m_Icon == null ? null : AssetCatalog.Picture(m_Icon);
 }
 
-/// <summary>More places for vehicles. It can be bought again and again.</summary>
+/// <summary>Further places for vehicles. They can be bought again and again.</summary>
 public sealed class FleetUpgradeDto
 {
     [JsonProperty("icon")] private string? m_Icon = null;

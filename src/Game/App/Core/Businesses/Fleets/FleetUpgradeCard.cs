@@ -2,7 +2,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// <summary>More places: how many, and what they cost.</summary>
+/// <summary>The card that sells further places: how many, and what they cost.</summary>
 public sealed class FleetUpgradeCard : Component
 {
     public const float Width = (1440 - 2 * Look.Margin - Look.Gap) / 2, Height = 724;

@@ -63,7 +63,7 @@ public sealed class ProjectData
 
     /// <summary>Progress from 0 to 1.</summary>
     public float ProgressAt(long now) => (float)(now - StartDate) / Math.Max(1, EndDate - StartDate);
-    /// <summary>Once finished it stays so, whatever the clock says.</summary>
+    /// <summary>Tells whether the jewel is finished. It stays so, whatever the clock says.</summary>
     public bool CheckCompletion(long now) => IsCompleted |= now >= EndDate;
 
     /// <summary>Speeds the work up: what is left takes a third of the time.</summary>

@@ -5,7 +5,7 @@ using App.Core.Currency;
 
 namespace App.Core.Businesses;
 
-/// <summary>Which kind of business shall it be? The kinds stand in sections; the last one is for those that are merged from others.</summary>
+/// <summary>The choice of a kind of business. The kinds stand in sections; the last one is for those that are merged from others.</summary>
 public sealed class BusinessCategoriesWindow : WindowView
 {
     /// <summary>Number of the last section, for the merged kinds.</summary>

@@ -1,6 +1,6 @@
 namespace App.Core.Businesses;
 
-/// <summary>Which company of the chosen kind?</summary>
+/// <summary>The choice of a company of one kind.</summary>
 public sealed class BusinessChooseTypeWindow : WindowView
 {
     private readonly ShortList<BusinessPanel> m_Panels;

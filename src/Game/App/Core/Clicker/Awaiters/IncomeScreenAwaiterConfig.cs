@@ -1,6 +1,6 @@
 namespace App.Core.Clicker.Awaiters;
 
-/// <summary>Which popup comes first when several wait; lower first.</summary>
+/// <summary>Popups that may wait at the same time, the most urgent first.</summary>
 public enum IncomeScreenAwaiters { QuestsPopup, SkipItPopup, ReferralOfferPopup, SpecialOfferPopup, ChoiceOfThreePopup }
 
 /// <summary>A feature's wish to show a popup as soon as it disturbs nobody.</summary>

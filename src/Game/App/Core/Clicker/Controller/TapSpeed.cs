@@ -11,7 +11,7 @@ public sealed class TapSpeed
 
     public float Value { get; private set; }
     public float Target => m_TargetValue;
-    /// <summary>There was a tap since the screen was made.</summary>
+    /// <summary>True from the first tap on.</summary>
     public bool IsStarted { get; private set; }
 
     public void Tap(double now)

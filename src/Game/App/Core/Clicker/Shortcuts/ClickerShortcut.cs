@@ -24,7 +24,7 @@ public abstract class ClickerShortcut : Component
     /// <summary>Words on the card of a running shortcut.</summary>
     public virtual string GetRunningText(ClickerLevelDto level) => "";
 
-    /// <summary>There is something to give now.</summary>
+    /// <summary>True while there is something to give.</summary>
     public virtual bool CanBeShown => true;
     /// <summary>Length of its effect; 0 for what is done at once.</summary>
     public virtual int Seconds => 0;

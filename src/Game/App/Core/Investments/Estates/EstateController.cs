@@ -165,7 +165,7 @@ public sealed partial class EstateController
 
     // ---- marks
 
-    /// <summary>Only the cheapest estate of all is announced, by its country; each country also tells when it has more estates than before.</summary>
+    /// <summary>Announces only the cheapest estate of all, by its country; each country also tells when it has more estates than before.</summary>
     private void CreateNewAlertController()
     {
         var cheapest = m_Estates.Values.MinBy(estate => estate.Price);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Investments.Stocks;
 
-/// <summary>So many shares of a company.</summary>
+/// <summary>A number of shares of a company.</summary>
 public sealed record TransactionStockInfo(string CompanyName, BigInteger Count);
 
 /// <summary>The player wants to see a company.</summary>

@@ -37,7 +37,7 @@ public abstract class SingleChoiceOfferData : IResettableData, IDurationOfferDat
     [field: JsonProperty("OfferEndDate")] public long OfferEndDate { get; set; }
     /// <summary>Set while the offer lasts as long as the event, not as long as its entry says.</summary>
     [field: JsonProperty("IsCalendarDuration")] public bool IsCalendarDuration { get; private set; }
-    /// <summary>In seconds.</summary>
+    /// <summary>Length in seconds.</summary>
     [field: JsonProperty("CalendarDuration")] public long CalendarDuration { get; private set; }
     /// <summary>Unix seconds.</summary>
     [field: JsonProperty("EventStartTime")] public long EventStartTime { get; private set; }
@@ -72,7 +72,7 @@ public abstract class ChoiceBundleData : IResettableData, IOfferData
 [Controller] public sealed class ChoiceSecondThirdOfferData : ChoiceBundleData;
 [Controller] public sealed class ChoiceTrioOfferData : ChoiceBundleData;
 
-/// <summary>When the popup of all of them comes.</summary>
+/// <summary>The moments at which the popup of all three offers comes.</summary>
 [Controller, JsonObject(MemberSerialization.Fields)]
 public sealed class MainChoiceOfferData : IResettableData
 {

@@ -16,7 +16,7 @@ public sealed class ChoiceOfferDto
 {
     /// <summary>Level as the player counts it, from 1.</summary>
     [JsonProperty("required_clicker_level")] public int RequiredClickerLevel { get; set; }
-    /// <summary>In seconds.</summary>
+    /// <summary>Pause in seconds.</summary>
     [JsonProperty("popup_cooldown")] public long PopupCooldown { get; set; }
 }
 
@@ -147,7 +147,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         if (!m_PopupQueued && IsLoaded && (!m_Data.PopupShownAtLeastOnce || m_Data.PopupCooldownEndDate < TimeMaster.UnixNow)) TryOpenPopup();
     }
 
-    /// <summary>Over: the next run of the offers brings its first popup at once.</summary>
+    /// <summary>Ends an offer: the next run brings its first popup at once.</summary>
     public void OnDurationComplete(Offer offer)
     {
         (offer.Data as SingleChoiceOfferData)?.RemoveCalendarDuration();

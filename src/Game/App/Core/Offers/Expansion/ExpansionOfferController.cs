@@ -12,14 +12,14 @@ public sealed class ExpansionOfferDto
     [JsonProperty("expansion_amount")] public int ExpansionAmount { get; set; }
 }
 
-/// <summary>More room for businesses. The popup comes on the businesses screen: at first only when hardly any place is left.</summary>
+/// <summary>The offer of more room for businesses. Its popup comes on the businesses screen: at first only when hardly any place is left.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 700, typeof(ProxyWindowFeaturesController))]
 public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController
 {
     private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";
     /// <summary>Fewer free places than this are few.</summary>
     private const int FewPlaces = 3;
-    /// <summary>After so many times the popup is known, and comes also while there is room.</summary>
+    /// <summary>Times after which the popup is known, and comes also while there is room.</summary>
     private const int TimesToExplain = 2;
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;

@@ -48,7 +48,7 @@ public sealed class MainOfferPriorityService
         m_Data.PriorityCooldownEndDate = start;
     }
 
-    /// <summary>After a purchase the next one waits for the pause, after a restore it does not.</summary>
+    /// <summary>Ends an offer's turn. After a purchase the next one waits for the pause, after a restore it does not.</summary>
     public void Remove(Offer offer, long now, bool isAfterRestore)
     {
         if (m_Offers.GetValueOrDefault(offer.Dto.Priority) != offer) return;

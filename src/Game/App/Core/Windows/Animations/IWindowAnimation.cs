@@ -5,7 +5,7 @@ namespace App.Core.Windows;
 /// <summary>Moves a window while it changes its state. Each window has its own.</summary>
 public interface IWindowAnimation
 {
-    /// <summary>Once, when the window's view exists.</summary>
+    /// <summary>Called once, when the window's view exists.</summary>
     void SetAnimatableEntity(ObjectAnimatableEntity entity);
     /// <summary>A task that ends with the animation.</summary>
     IEnumerator Animate();

@@ -164,7 +164,7 @@ public sealed class BasketballChampionshipController
         while (Data is { } league && now >= league.EndDate) CompleteMatch(league, nextStart: league.EndDate);
     }
 
-    /// <summary>After a while in the background one match ends, and the next begins now.</summary>
+    /// <summary>Ends one match at most: after a while in the background the next begins now.</summary>
     public void SecondUpdate(long now)
     {
         if (Data is { } league && now >= league.EndDate) CompleteMatch(now);

@@ -37,7 +37,7 @@ public sealed class EmployeeGrid
     public Node Sorts => m_Sorts.Node;
     public Node List { get; }
     public Action<EmployeePanel> OnTap { get; set; } = _ => { };
-    /// <summary>Who is seen where nobody is.</summary>
+    /// <summary>Person whose shape is seen where nobody is.</summary>
     public IEmployee Missing { set => m_Nothing.GetInChildren<Image>()!.Sprite = CinemaLook.Person(value); }
     /// <summary>The people as they were given, before they are sorted.</summary>
     public IReadOnlyList<IEmployee> Employees { get; private set; } = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace App.Core.Investments.Crypto.Signal;
 
-/// <summary>So many whole coins.</summary>
+/// <summary>A number of whole coins.</summary>
 public sealed record TransactionCryptoInfo(string CryptoName, BigInteger Count);
 
 // The player wants to see a coin, on the exchange or in the wallet.

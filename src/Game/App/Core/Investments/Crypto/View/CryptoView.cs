@@ -44,6 +44,6 @@ public sealed class CryptoView : MarketView<CryptoInfo>
         m_Coins.Sprite = scene;
     }
 
-    /// <summary>Without coins there is nothing to compare with.</summary>
+    /// <summary>Gain of the player's coins; without any there is nothing to compare with.</summary>
     protected override PriceMove GainOf(BigInteger before, BigInteger now) => before.IsZero ? default : base.GainOf(before, now);
 }
