@@ -1,5 +1,5 @@
-using TemplateEvents;
 using System.Numerics;
+using TemplateEvents;
 
 namespace App.Core.Raid;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
-using static App.Core.Currency.SoftCurrencyFormatter;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
 using Common.EventManager;
@@ -9,6 +8,7 @@ using Driver;
 using Engine;
 using Utils.Timer;
 using Xunit;
+using static App.Core.Currency.SoftCurrencyFormatter;
 using static Driver.Possessions;
 
 namespace Game.Tests;

@@ -1,10 +1,10 @@
-using Common.Advertisement;
 using System.Collections;
 using System.Numerics;
 using App.Core.Alerts;
 using App.Core.Clicker.Dto;
 using App.Core.Clicker.Signal;
 using App.Core.UI;
+using Common.Advertisement;
 
 namespace App.Core.Clicker.View;
 

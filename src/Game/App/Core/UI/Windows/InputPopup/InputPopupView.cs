@@ -20,7 +20,7 @@ public sealed partial class InputPopupView : WindowView
 
         m_Input.Kind = config.ContentType;
         m_Input.Limit = config.CharacterLimit;
-        m_Input.Validator = config.CustomInputValidator == nameof(LowercaseAlphanumericLatinValidator) 
+        m_Input.Validator = config.CustomInputValidator == nameof(LowercaseAlphanumericLatinValidator)
             ? LowercaseAlphanumericLatinValidator.Validate
             : config.CharacterValidation;
         m_Input.OnChanged.ReplaceAll(text => m_AcceptButton.Interactable = text.Length >= config.CharacterLimit);
