@@ -5,7 +5,8 @@ public sealed class Pane : Group
 {
     internal override bool Holds => false;
 
-    internal override float Content(Axis axis) => PaddingAlong(axis) + Arranged().Select(child => Arrangement.PreferredLength(child, axis)).DefaultIfEmpty().Max();
+    internal override float Content(Axis axis) => PaddingAlong(axis)
+        + Arranged().Select(child => Arrangement.PreferredLength(child, axis)).DefaultIfEmpty().Max();
 
     internal override float MinLength(Axis axis) =>
         axis == Axis.Vertical ? 0 : PaddingAlong(axis) + Arranged().Select(child => Arrangement.MinLength(child, axis)).DefaultIfEmpty().Max();

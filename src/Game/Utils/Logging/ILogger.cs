@@ -62,7 +62,8 @@ public static class LoggerExtensions
     public static bool IsLogTypeAllowed(this ILogger logger, LogKind kind) => logger.LogEnabled && kind >= logger.FilterLogType;
 
     public static void Log(this ILogger logger, string message) => logger.Log(LogKind.Info, message);
-    public static void LogWarning(this ILogger logger, string tag, string message, object? context = null) => logger.Log(LogKind.Warning, tag, message, context);
+    public static void LogWarning(this ILogger logger, string tag, string message, object? context = null) =>
+        logger.Log(LogKind.Warning, tag, message, context);
     public static void LogError(this ILogger logger, string tag, string message, object? context = null) => logger.Log(LogKind.Error, tag, message, context);
     public static void LogFormat(this ILogger logger, LogKind kind, string format, params object[] args) => logger.Log(kind, string.Format(format, args));
 }

@@ -34,7 +34,9 @@ public sealed partial class BusinessesController
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;
 
-    /// <summary>The missed income. Upgrades and boosts that ended meanwhile end at once: whoever looks in for half a second is not paid at the old level afterwards.</summary>
+    /// <summary>
+    /// The missed income. Upgrades and boosts that ended meanwhile end at once: whoever looks in for half a second is not paid at the old level afterwards.
+    /// </summary>
     public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
     {
         var sum = PayOffline(now, lastIncomeTime);

@@ -3,7 +3,7 @@ using Utils.Timer;
 
 namespace App.Core.FomoReward;
 
-/// <summary>Counts the two phases: an offer stays for a while, then there is none for a while. Ends are dates, so that they pass while the game is away.</summary>
+/// <summary>Counts the two phases: an offer stays for a while, then there is none. Ends are dates, so that they pass while the game is away.</summary>
 public sealed class FomoRewardTimer(long interval, long duration, Action onIntervalComplete,
     Action onDurationComplete, Action<long> onStart, Action<long> onTick)
 {

@@ -29,7 +29,8 @@ public sealed class BusinessNotificationsScheduler(NotificationsFeatureDto featu
     public IEnumerable<PushInfo> GetNotifications() => m_Pushes.Values.SelectMany(pushes => pushes);
 
     public void Activate(string businessType, long end) =>
-        m_Pushes.TryAdd(end, feature.PushNotifications.ConvertAll(push => PushInfo.Of(push, NotificationsConfigurator.Tag, feature.Priority, end, businessType)));
+        m_Pushes.TryAdd(end,
+            feature.PushNotifications.ConvertAll(push => PushInfo.Of(push, NotificationsConfigurator.Tag, feature.Priority, end, businessType)));
 
     public void Deactivate(long end) => m_Pushes.Remove(end);
 }

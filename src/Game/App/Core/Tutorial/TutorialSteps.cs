@@ -85,7 +85,11 @@ public sealed class TutorialSteps : Component
     /// </summary>
     private TutorialStep Step(string key, TutorialCondition[] conditions, CompleteStepTrigger? trigger, Vector2? hand, string[] way, bool isLit = false)
     {
-        var finder = new TutorialFinderByPath(way) { FirstScreen = nameof(ClickerView), IsWanted = () => Array.TrueForAll(conditions, condition => condition.Check()) };
+        var finder = new TutorialFinderByPath(way)
+        {
+            FirstScreen = nameof(ClickerView),
+            IsWanted = () => Array.TrueForAll(conditions, condition => condition.Check()),
+        };
         return new(key)
         {
             Conditions = conditions,

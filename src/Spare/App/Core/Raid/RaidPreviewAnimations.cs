@@ -16,7 +16,8 @@ public sealed class RaidPreviewAnimations : Component
         m_Safe.ResetAnimation(loot);
         Node.Add(Kit.Row(60, m_Safe.Node, m_QuestPanel.Node, new RaidHeistAnimation(Look.Gold, 300).Node.As(out var heist)).Fills());
         m_Canvas = heist.Attach(new AlphaGroup { Alpha = 0 });
-        m_RaidCompleteEffect = heist.Attach(new Particles { Kinds = [(new SparkSprite(Look.Gold), SKColors.White)], Count = 14, Size = new(46), Seconds = 0.7, Speed = 900 });
+        m_RaidCompleteEffect = heist.Attach(
+            new Particles { Kinds = [(new SparkSprite(Look.Gold), SKColors.White)], Count = 14, Size = new(46), Seconds = 0.7, Speed = 900 });
     }
 
     public void PlayOpenSafeAnimation()

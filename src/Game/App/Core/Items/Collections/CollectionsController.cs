@@ -37,7 +37,12 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
     {
         foreach (var group in Items.Keys)
             ItemsController.CollectionsScreenView.AddPanel(
-                AddPanel(group, ItemsConstants.LocalizeItemText(TypeName, group, group), s_lights.GetValueOrDefault(group, Look.Blue), CollectionsScreenView.PanelHeight, counts: true));
+                AddPanel(
+                    group,
+                    ItemsConstants.LocalizeItemText(TypeName, group, group),
+                    s_lights.GetValueOrDefault(group, Look.Blue),
+                    CollectionsScreenView.PanelHeight,
+                    counts: true));
     }
 
     /// <summary>Unlocks what has become affordable, before the list is drawn anew.</summary>

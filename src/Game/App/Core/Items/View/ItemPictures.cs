@@ -21,7 +21,9 @@ public static class ItemPictures
 
     public static Sprite? OnStage(this ItemConfig item) =>
         item.IsPlace() ? new CoverSprite(item.Data.ItemSprite, 50)
-        : new StageSprite(item.GroupName == ItemsConstants.PlanesName ? item.Data.ItemSprite.InScene(item.GroupName) : item.Data.ItemSprite, item.BackgroundColor,
+        : new StageSprite(
+            item.GroupName == ItemsConstants.PlanesName ? item.Data.ItemSprite.InScene(item.GroupName) : item.Data.ItemSprite,
+            item.BackgroundColor,
             behind: item.Background == null ? null : new CoverSprite(item.Background, 0), isBust: item.TypeName == ItemsConstants.NftName);
 
     /// <summary>Vehicle without its ground: a plane in the air throws no shadow, and ships have the whole sea.</summary>

@@ -88,7 +88,9 @@ public sealed class ItemsWindowView : WindowView
     /// <summary>The next list begins with all of its things, from the cheapest.</summary>
     public void Reset() => m_IsFresh = true;
 
-    /// <summary>Fills the window. `groupIcon` stands there while nothing is current. `isBack`: the player only looked at a thing, and goes on at the same place.</summary>
+    /// <summary>
+    /// Fills the window. `groupIcon` stands there while nothing is current. `isBack`: the player only looked at a thing, and goes on at the same place.
+    /// </summary>
     public void ConfigureWindow(string group, IReadOnlyList<ItemConfig> items, ItemConfig? current, Sprite? groupIcon, SKColor light, bool isBack = false)
     {
         Group = group;
