@@ -46,15 +46,15 @@ public static class KitCardShots
             var page = Kit.Page(new Node("Page").Fills(), Look.Sky,
                 Kit.Title(Kit.Text(Look.Title, "Cars"), Kit.Text(Look.Value, "Comet Six")), out _, out var head, 800,
                 Kit.Segments(out var tabs, Label("All"), Label("My cars"), Label("On sale")),
-                Kit.Row(32, Thing("convertible", Look.Violet, "Breeze", "$ 46 000").Marked(Look.Gold), Thing("hatchback", Look.Sky, "Pip", "$ 9 900")),
-                Kit.Row(32, Thing("offroader", Look.Teal, "Ridge", "$ 21 500").Marked(Look.Green), Thing("watch", Look.Orange, "Sundial", "$ 120 000")),
+                Kit.Row(32, Thing("limousine", Look.Violet, "Breeze", "$ 46 000").Marked(Look.Gold), Thing("hatchback", Look.Sky, "Pip", "$ 9 900")),
+                Kit.Row(32, Thing("plane", Look.Teal, "Ridge", "$ 21 500").Marked(Look.Green), Thing("watch", Look.Orange, "Sundial", "$ 120 000")),
                 Kit.Row(32, Door("jersey", Look.Violet, "Players"), Door("scoreboard", Look.Teal, "Matches"), Door("trophy", Look.Orange, "Trophies")));
             tabs[0].IsOn = true;
             head.Picture = new SceneSprite()
                 .With(new Fill(Look.Sky.Mix(Look.Night, 0.2), Look.Blue.Mix(Look.Night, 0.5)))
                 .Glow(Look.Sky, 720, 420, 800)
                 .Rays(SKColors.White.WithAlpha(46), 720, 420, 1000)
-                .Standing(AssetCatalog.Picture("convertible"), 720, 730, 800);
+                .Standing(AssetCatalog.Picture("limousine"), 720, 730, 800);
             return page;
         }),
         Shot.Of("kit-counts", () =>

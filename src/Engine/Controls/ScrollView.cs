@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What content does at its edges: it gives way and comes back, it stops, or it goes on.</summary>
-public enum ScrollMovement { Elastic, Clamped, Unrestricted }
-
-/// <summary>Moves its content by drag, wheel and momentum. Positions can be read and set while it is hidden.</summary>
+/// <summary>Moves its content by drag, wheel and momentum; at an edge it gives way and comes back. Positions can be read and set while it is hidden.</summary>
 public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     /// <summary>What is left of the speed after a second.</summary>
@@ -28,9 +25,6 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     public Node? Viewport { get; set; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
-    public ScrollMovement Movement { get; set; }
-    /// <summary>Goes on for a while when it is let go.</summary>
-    public bool Inertia { get; set; } = true;
     /// <summary>Speed of the content in units a second; also while it is dragged or follows the wheel.</summary>
     public Vector2 Velocity { get; set; }
     /// <summary>Raised after a movement, once a frame at most.</summary>
@@ -100,7 +94,6 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     /// <summary>How far the content would have to move to fill the viewport again; short content stands at the top left.</summary>
     private Vector2 Gap(Vector2 moved = default)
     {
-        if (Movement == ScrollMovement.Unrestricted) return Vector2.Zero;
         var ((min, max), view) = (Bounds(), View.Rect);
         (min, max) = (min + moved, max + moved);
         var gap = Vector2.Zero;
@@ -163,14 +156,12 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         var moved = View.FromWorld(e.Position) - m_dragStart;
         var step = m_contentStart + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0) - Content.AnchoredPosition;
         var gap = Gap(step);
-        Content.AnchoredPosition += step + gap - (Movement == ScrollMovement.Elastic ? Stretched(gap) : Vector2.Zero);
+        Content.AnchoredPosition += step + gap - Stretched(gap);
     }
 
     protected virtual void EndDrag(PointerEvent e)
     {
-        if (m_pointer != e.Pointer) return;
-        m_pointer = null;
-        if (!Inertia) Stop();
+        if (m_pointer == e.Pointer) m_pointer = null;
     }
 
     /// <summary>Content gives way less and less beyond its edge.</summary>
@@ -231,15 +222,12 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
         for (var i = 0; i < 2; i++)
         {
             if (m_wheelLeft[i] != 0) place[i] += FollowWheel(i, seconds);
-            else if (gap[i] != 0 && Movement == ScrollMovement.Clamped) (place[i], velocity[i]) = (place[i] + gap[i], 0);
             else if (gap[i] != 0) place[i] += SpringBack(gap[i], ref velocity, i, seconds);
             else if (MathF.Abs(velocity[i]) > SlowestSpeed)
             {
                 var left = MathF.Pow(Momentum, seconds);
-                var step = velocity[i] * (left - 1) / MathF.Log(Momentum);
-                var stop = Movement == ScrollMovement.Clamped ? GapAfter(i, step) : 0;
-                place[i] += step + stop;
-                velocity[i] = stop != 0 ? 0 : velocity[i] * left;
+                place[i] += velocity[i] * (left - 1) / MathF.Log(Momentum);
+                velocity[i] *= left;
             }
             else velocity[i] = 0;
         }
@@ -251,16 +239,11 @@ public class ScrollView : Component, ILateUpdate, IGrab, IBeginDrag, IDrag, IEnd
     {
         var left = m_wheelLeft[axis];
         var step = MathF.Abs(left) < 1 ? left : left * (1 - MathF.Exp(-WheelRate * seconds));
-        var gap = GapAfter(axis, step);
-        m_wheelLeft[axis] = gap != 0 ? 0 : left - step;
-        return step + gap;
-    }
-
-    private float GapAfter(int axis, float step)
-    {
         var moved = Vector2.Zero;
         moved[axis] = step;
-        return Gap(moved)[axis];
+        var gap = Gap(moved)[axis];
+        m_wheelLeft[axis] = gap != 0 ? 0 : left - step;
+        return step + gap;
     }
 
     /// <summary>A spring that comes to rest without swinging.</summary>

@@ -24,8 +24,6 @@ public sealed class RunningFigure(object owner, Action<BigInteger> show)
     private BigInteger? m_shown;
     private Tween? m_run;
 
-    public bool IsRunning => m_run is { IsFinished: false };
-
     /// <summary>`smallest`: a change that is worth running for.</summary>
     public void Set(BigInteger value, BigInteger smallest, double seconds = Seconds)
     {

@@ -11,7 +11,7 @@ public class PinchTests
     {
         var view = screen.Box(0, 0, 500, 500);
         map = screen.Box(0, 0, 1000, 1000, view);
-        var scroll = view.Attach(new PinchScrollRect { Content = map, Movement = ScrollMovement.Clamped });
+        var scroll = view.Attach(new PinchScrollRect { Content = map });
         scroll.NormalizedPosition = new(0.5f);
         screen.Run.Frames();
         return scroll;

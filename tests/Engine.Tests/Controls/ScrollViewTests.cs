@@ -86,34 +86,17 @@ public class ScrollViewTests
         Assert.Equal(2, used);
     }
 
-    [Theory]
-    [InlineData(ScrollMovement.Clamped, 0, 0)]
-    [InlineData(ScrollMovement.Elastic, -130, 0)]
-    [InlineData(ScrollMovement.Unrestricted, -280, -1000)]
-    public void At_its_edge_content_stops_or_gives_way_or_goes_on(ScrollMovement movement, float dragged, float atRest)
+    [Fact]
+    public void At_its_edge_content_gives_way_and_comes_back()
     {
         using var screen = new TestScreen();
-        var scroll = List(screen, 3000, out var rows);
-        scroll.Movement = movement;
+        List(screen, 3000, out var rows);
         screen.Run.Frames();
         screen.Drag(new(100, 400), new(100, 300), new(100, 200), new(100, 100));
-        Assert.Equal(dragged, rows.AnchoredPosition.Y, 30f);
+        Assert.Equal(-130, rows.AnchoredPosition.Y, 30f);
         screen.Release(100, 100);
-        for (var i = 0; i < 300; i++)
-        {
-            screen.Run.Frames();
-            if (movement == ScrollMovement.Clamped) Assert.Equal(0, rows.AnchoredPosition.Y);
-        }
-        if (atRest == 0) Assert.Equal(0, rows.AnchoredPosition.Y, 0.01f);
-        else Assert.True(rows.AnchoredPosition.Y < atRest);
-        scroll.Movement = ScrollMovement.Clamped;
-        scroll.Inertia = false;
-        scroll.VerticalPosition = 0.5f;
-        screen.Drag(new(100, 100), new(100, 200), new(100, 300));
-        screen.Release(100, 300);
-        var let = rows.AnchoredPosition.Y;
-        screen.Run.Frames(10);
-        Assert.Equal(let, rows.AnchoredPosition.Y);
+        screen.Run.Frames(300);
+        Assert.Equal(0, rows.AnchoredPosition.Y, 0.01f);
     }
 
     [Fact]
