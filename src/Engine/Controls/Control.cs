@@ -20,6 +20,9 @@ public abstract class Control : Component
     /// <summary>Off for one that only rests for a moment.</summary>
     public bool GoesPale { get => m_goesPale; set { m_goesPale = value; if (Node.Runtime != null) Fade(); } }
 
+    /// <summary>The thing that a tap acts on, where one follows another: a quick second tap is not meant for the next.</summary>
+    public object? Subject { get; set; }
+
     /// <summary>Shown, switched on, and allowed by itself and by all groups above it.</summary>
     public bool CanBeUsed
     {

@@ -14,10 +14,9 @@ public sealed class PointerInput
     private readonly SortedDictionary<int, Press> m_presses = [];
     private readonly Touches m_touches = new();
     private List<Component> m_hovered = [];
-    /// <summary>Place of the last tap, the object that takes taps there now, and since when.</summary>
-    private Vector2? m_tapped;
-    private Node? m_under;
-    private double m_underSince, m_lastLook;
+    /// <summary>The place that was tapped last, and others where a finger tapped just before: two thumbs take turns.</summary>
+    private readonly List<Tapped> m_tapped = [];
+    private double m_lastLook;
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
 
@@ -82,7 +81,7 @@ public sealed class PointerInput
 
     private bool Turn(Vector2 position, Vector2 steps)
     {
-        m_tapped = null;
+        m_tapped.Clear();
         var hit = HitAt(position);
         var turned = Receiver.Of(hit, component => component is IWheel and not IGrab || component is IGrab grab && grab.Takes(steps))
             ?? Receiver.Of(hit, component => component is IWheel);
@@ -107,21 +106,34 @@ public sealed class PointerInput
             .OfType<IKeyboardTarget>()
             .FirstOrDefault();
         Watch();
-        var isMeant = m_tapped is not { } place || Vector2.Distance(place, position) >= SamePlace || m_runtime.RealSinceStart >= m_underSince + TimeToNotice;
-        if (isMeant) (m_tapped, m_under, m_underSince) = (position, Receiver.OfTap(hit), double.MinValue);
+        var now = m_runtime.RealSinceStart;
+        var isMeant = !m_tapped.Exists(tapped => IsSame(tapped) && now < tapped.Since + TimeToNotice);
+        if (isMeant)
+        {
+            m_tapped.RemoveAll(tapped => IsSame(tapped) || now >= tapped.At + TimeToNotice);
+            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit) });
+        }
         m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
+
+        bool IsSame(Tapped tapped) => Vector2.Distance(tapped.Place, position) < SamePlace;
     }
 
-    /// <summary>Notices that something else has come under the finger.</summary>
+    /// <summary>Notices that something else has come under a finger.</summary>
     private void Watch()
     {
         var (now, lastLook) = (m_runtime.RealSinceStart, m_lastLook);
         m_lastLook = now;
-        if (m_tapped is not { } place || Receiver.OfTap(HitAt(place)) is var under && under == m_under) return;
-        m_under = under;
-        // A window that slides in brings one thing after the other.
-        if (now >= m_underSince + TimeToNotice) m_underSince = lastLook;
+        foreach (var tapped in m_tapped)
+        {
+            var under = UnderFinger(HitAt(tapped.Place));
+            if (under == tapped.Under) continue;
+            tapped.Under = under;
+            // A window that slides in brings one thing after the other.
+            if (now >= tapped.Since + TimeToNotice) tapped.Since = lastLook;
+        }
     }
+
+    private static (Node?, object?) UnderFinger(Node? hit) => Receiver.OfTap(hit) is { } node ? (node, node.Get<Control>()?.Subject) : default;
 
     private void Release(int pointer, Vector2 position)
     {
@@ -130,7 +142,7 @@ public sealed class PointerInput
         if (!m_presses.Remove(pointer, out var press)) return;
         press.Drag();
         // Who moves a list knows what he brings under his finger.
-        if (press.HasDragged) m_tapped = null;
+        if (press.HasDragged) m_tapped.Clear();
         press.Release(HitAt(position));
     }
 
@@ -146,5 +158,14 @@ public sealed class PointerInput
         var e = new PointerEvent(0, Position, default);
         Receiver.Send<IPointerExit>(m_runtime, before.Except(hovered), "pointer exit", x => x.OnPointerExit(e));
         Receiver.Send<IPointerEnter>(m_runtime, hovered.Except(before), "pointer enter", x => x.OnPointerEnter(e));
+    }
+
+    /// <summary>A place that was tapped, what takes taps there now, and since when.</summary>
+    private sealed class Tapped(Vector2 place, double at)
+    {
+        public Vector2 Place => place;
+        public double At => at;
+        public (Node?, object?) Under;
+        public double Since = double.MinValue;
     }
 }

@@ -138,6 +138,43 @@ public class PointerTests
     }
 
     [Fact]
+    public void Two_thumbs_that_take_turns_do_not_tap_what_comes_under_either()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 900, 400).Attach(new Drum("drum", heard));
+        var offer = screen.Box(0, 0, 900, 400);
+        offer.Attach(new Hand("offer", heard));
+        offer.SetActive(false);
+        for (var tap = 0; tap < 8; tap++)
+        {
+            if (tap == 4) offer.SetActive(true);
+            screen.Run.Host.Pass(0.1);
+            screen.Tap(tap % 2 == 0 ? 100 : 800, 50);
+        }
+        Assert.Equal(Enumerable.Repeat("drum down", 4), heard);
+    }
+
+    [Fact]
+    public void A_quick_second_tap_is_not_meant_for_the_next_thing_that_a_button_acts_on()
+    {
+        using var screen = new TestScreen();
+        var (button, sold) = (screen.Box(0, 0, 400, 100).Attach(new Button()), new List<string>());
+        var things = new Queue<string>(["car", "boat", "train"]);
+        button.OnClick.Add(() =>
+        {
+            sold.Add(things.Dequeue());
+            button.Subject = things.Peek();
+        });
+        screen.Tap(50, 50);
+        screen.Tap(50, 50);
+        Assert.Equal(["car"], sold);
+        screen.Run.Host.Pass(0.7);
+        screen.Tap(50, 50);
+        Assert.Equal(["car", "boat"], sold);
+    }
+
+    [Fact]
     public void Small_buttons_beside_each_other_can_be_tapped_quickly()
     {
         using var screen = new TestScreen();

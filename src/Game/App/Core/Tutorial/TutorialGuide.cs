@@ -6,7 +6,6 @@ namespace App.Core.Tutorial;
 /// <summary>Light, hand and bubble of the hint that runs. They are seen only while the player can tap what they speak of.</summary>
 public sealed class TutorialGuide : Component, IUpdate
 {
-    private const double SecondsBetweenLooks = 0.2;
     private const float HandSide = 312, Room = 22;
     /// <summary>The tip of the finger in the drawing of the hand.</summary>
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
@@ -16,7 +15,6 @@ public sealed class TutorialGuide : Component, IUpdate
     private ITutorialTargetFinder? m_Finder;
     private Node? m_Target;
     private Vector2 m_HandOffset;
-    private double m_NextLook;
 
     public TutorialGuide(TutorialHint hint)
     {
@@ -72,19 +70,15 @@ public sealed class TutorialGuide : Component, IUpdate
     private void TurnTo(ITutorialTargetFinder finder)
     {
         if (m_Finder == finder) return;
-        (m_Finder, m_Target, m_NextLook) = (finder, null, 0);
+        (m_Finder, m_Target) = (finder, null);
         foreach (var part in m_Shown.Children) part.SetActive(false);
     }
 
     void IUpdate.Update()
     {
         if (!IsNeeded) return;
-        if (Runtime.RealSinceStart >= m_NextLook)
-        {
-            m_NextLook = Runtime.RealSinceStart + SecondsBetweenLooks;
-            m_Target = m_Finder?.GetTarget().Object;
-            m_Shown.SetActive(m_Target != null);
-        }
+        m_Target = m_Finder?.GetTarget().Object;
+        m_Shown.SetActive(m_Target != null);
         if (m_Target == null) return;
         // It may be on its way: lists scroll, screens come in from the side.
         var (corners, origin) = (m_Target.WorldCorners(), Node.WorldCorners()[0]);

@@ -297,6 +297,24 @@ public class BasketballTests
     }
 
     [Fact]
+    public void A_double_click_ends_one_match()
+    {
+        using var game = Rich();
+        var club = Found(game);
+        Play(club, 0);
+        game.Get<SkipItCurrencyController>().Add(3, SkipItType.Paid);
+        game.Walk("BusinessesToggle", club.GetDisplayName(), "CloseButton", "Tabs/Segment 3");
+        var skip = game.Find("Skip")!;
+        foreach (var left in new[] { 2, 1 })
+        {
+            game.Tap(skip);
+            game.Tap(skip);
+            Assert.Equal((left, 3 - left), ((int)game.Get<SkipItCurrencyController>().Value, club.Data.History.Count));
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
     public void A_break_that_ends_late_brings_nothing_twice()
     {
         using var game = Rich();

@@ -3,7 +3,9 @@ using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.Tutorial;
+using App.Core.UI.Windows.InfoPopup;
 using Common.Data;
+using Common.EventManager;
 using Core.Canvases;
 using Driver;
 using Engine;
@@ -142,6 +144,11 @@ public sealed class TutorialTests
             game.Walk(tap);
             Assert.Equal((isThere, isThere), (Target(game) != null, game.Find("Bubble") != null));
         }
+        game.Walk("CloseButton", "ClickerToggle");
+        Assert.NotNull(game.Find("Bubble"));
+        EventManagerWithContextClean.Trigger<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("Saved", "All is well."));
+        game.Frame();
+        Assert.Null(game.Find("Bubble"));
     }
 
     [Fact]

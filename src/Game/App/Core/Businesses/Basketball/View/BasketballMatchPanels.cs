@@ -27,6 +27,7 @@ public sealed class BasketballStartedChampionshipView : Component
     public void Show(ChampionshipData running, BasketballClub club)
     {
         if (running.Match is not { } match) return;
+        m_Timer.SkipButton.Button.Subject = match;
         (m_Stage.Content, m_League.Content) = (BasketballLook.Stage(match.Stage), LocalizeStub.Localize(match.League));
         m_Cup.Sprite = running.League.Cup;
         m_Versus.Show(club.Data.ClubInfo.Name, club.Rating, match.Enemy);
