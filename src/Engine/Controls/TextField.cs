@@ -219,7 +219,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     void IPointerDown.OnPointerDown(PointerEvent e)
     {
         if (!m_isSelected) return;
-        // Another number is typed in place of the old one, not into it.
+        // The first tap selects a number whole: the next one is typed in its place.
         if (m_isUntouched && Kind == TextFieldKind.Digits) Select(0, m_text.Length);
         else MoveTo(IndexAt(e.Position), keepsAnchor: false);
         m_isUntouched = false;
@@ -252,7 +252,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
         ShowCaret();
         m_marked = now with { Item4 = m_label.Node.Size };
         var (caret, anchor) = (m_label.CaretAt(m_caret), m_label.CaretAt(m_anchor));
-        // Not across the hint.
+        // In an empty field the caret stands before the hint, not across it.
         if (m_text == "" && m_placeholder?.Get<Text>() is { } hint) caret = anchor = caret with { X = hint.CaretAt(0).X - 2 * CaretWidth };
         Place(m_caretMark.Node, caret.X, CaretWidth, caret);
         Place(m_selectionMark.Node, (caret.X + anchor.X) / 2, MathF.Abs(caret.X - anchor.X), caret);

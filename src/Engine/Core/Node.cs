@@ -196,7 +196,7 @@ public sealed partial class Node : IMortal
         if (IsGone) return;
         m_activeSelf = false;
         foreach (var child in m_children.ToArray()) child.DestroyNow();
-        // With what their hooks put here meanwhile.
+        // Counted anew each time: hooks may add components and children meanwhile.
         for (var i = 0; i < m_components.Count; i++) m_components[i].DestroyNow();
         while (m_children.Count > 0) m_children[0].DestroyNow();
         if (Parent is { IsGone: false } parent)

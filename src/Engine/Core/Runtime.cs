@@ -50,7 +50,7 @@ public sealed class Runtime : IDisposable
     internal Hooks Hooks { get; } = new();
     internal MainLoopContext Awaited { get; } = new();
 
-    // `Clock` tells what each of them counts.
+    // What each of these counts stands in `Clock`.
     public double Time => m_clock.Time;
     public double FrameTime => m_clock.FrameTime;
     public double FrameTimeUnscaled => m_clock.FrameTimeUnscaled;

@@ -30,7 +30,7 @@ public sealed class BitmapSprite(string name, Func<Stream> open) : Sprite(name)
         using var pixels =
             new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Bgra8888, codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
         if (codec.GetPixels(pixels.Info, pixels.GetPixels()) != SKCodecResult.Success) throw new InvalidDataException($"{Name} cannot be read");
-        // Else the image copies them.
+        // The image would copy pixels that may still change.
         pixels.SetImmutable();
         using var image = SKImage.FromBitmap(pixels);
         using var paint = color == SKColors.White ? null : new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(color, SKBlendMode.Modulate) };

@@ -20,7 +20,7 @@ internal static class Dither
         return (uint)exact.X | (uint)exact.Y << 8 | (uint)exact.Z << 16 | (uint)exact.W << 24;
     }
 
-    // Each number once, neighbours far apart.
+    // The order of the dots: each number once, neighbours far apart.
     private static int Order(int x, int y)
     {
         var order = 0;

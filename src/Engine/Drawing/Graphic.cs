@@ -15,7 +15,7 @@ public abstract class Graphic : Component
         set
         {
             if (m_color == value) return;
-            // A fade keeps the picture.
+            // A new opacity alone keeps the picture.
             if (value.WithAlpha(255) != Ink) m_pictureKey = null;
             m_color = value;
             Node.PictureChanged();

@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Pictures of graphics, ready to be copied. Those not used for the longest time go first, but never one that can be seen.</summary>
 internal sealed class KeptImages : IDisposable
 {
-    // In whole screens.
+    // Pixels, counted in whole screens.
     private const int Room = 6, Largest = 2;
     /// <summary>Share of the room that is left filled once it was full, so that not every new picture has to look for the oldest.</summary>
     private const float Cleared = 0.9f;

@@ -88,7 +88,7 @@ public sealed class LineChart : Graphic
             slope = next;
         }
 
-        // Over a third of the way to the next point; level where the curve turns.
+        // The slope at a point; level where the curve turns.
         float SlopeAt(int i)
         {
             if (i == 0 || i == points.Length - 1) return (points[Math.Max(i, 1)].Y - points[Math.Max(i, 1) - 1].Y) / 3;

@@ -93,7 +93,7 @@ public sealed class Renderer : IDisposable
     internal void Frame()
     {
         if (m_runtime.Host.Screen is not { Size: { IsEmpty: false } size } screen) return;
-        // In a window that gets another size nothing blinks.
+        // While the window changes its size everything is painted at once, so that nothing blinks.
         m_images.MayOrder = PaintsAside && size == m_size;
         if (size != m_size)
         {

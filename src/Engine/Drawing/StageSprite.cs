@@ -40,7 +40,7 @@ public sealed class StageSprite(Sprite? thing, SKColor light, float zoom = 0.9f,
         if (!isWide || thing == null) return;
         var room = new SKRect(rect.Left + Beside * rect.Width, rect.Top - Above * rect.Height,
             rect.Right - Beside * rect.Width, rect.Bottom - (isBust ? 0 : Ground * rect.Height));
-        // Smaller, it still stands on the ground.
+        // A smaller thing still stands on the ground.
         var (less, lower) = ((1 - zoom / 0.9f) * room.Width / 2, (1 - zoom / 0.9f) * room.Height);
         new FittedSprite(thing).Draw(canvas, new SKRect(room.Left + less, room.Top + lower, room.Right - less, room.Bottom), color);
     }

@@ -90,7 +90,7 @@ public sealed partial class Text : Graphic
     {
         if (m_content.Length == 0 || rect.Width <= 0) return;
         var (block, shrink, corner) = Lay(rect.Width, rect.Height);
-        // Nothing but marks.
+        // A text of marks alone has no lines.
         if (block.Lines.Count == 0) return;
         var (x, y) = (rect.Left + corner.X, rect.Top + corner.Y);
         // Letters stand on a whole pixel: their feet are sharp.

@@ -79,7 +79,7 @@ public static partial class Kit
     public static Node Window(Node root, out Panel head, float height, out Button close, params ReadOnlySpan<Node> content) =>
         Framed(root, Canvas.Units.X - 2 * Look.Margin, new Edges(0, 0, 0, 56),
             Head(out head, Side.Bottom).High(height),
-            // Close to its picture.
+            // The content stands close to the window's picture.
             Column(24, new Edges(56, 28 - Look.Gap, 56, 0), Scrolling(content, 24)),
             CloseButton(out close).Free().At(1, 1, -36, -36));
 
@@ -107,7 +107,7 @@ public static partial class Kit
         node.Get<Panel>()!.Open = Side.Bottom;
         node.Get<Line>()!.Padding = new Edges(Look.Margin, 50, Look.Margin, 110);
         node.Attach(new LayoutItem { MaxHeight = Canvas.Units.Y - FromEdge });
-        // Seen when it slides in with a swing.
+        // The ground goes on below the screen: it is seen when the drawer slides in with a swing.
         node.Add(Frame(Look.WindowFill.To, 0).Named("Below").Free().AtBottom(200, -200));
         return node;
     }
@@ -191,7 +191,7 @@ public static partial class Kit
         Node[] all = [.. content];
         if (Array.Exists(all, node => node.Get<ScrollView>() != null)) return all;
         var end = Array.FindLastIndex(all, node => !IsButton(node)) + 1;
-        // Nothing but buttons is a menu.
+        // A popup of buttons alone is a menu: they all scroll.
         if (end == 0) end = all.Length;
         var list = List(out var scroll, out var rows, gap).Named("Content");
         // Shadows and marks reach beyond what they belong to.
@@ -212,7 +212,7 @@ public static partial class Kit
         rows = node.Add(new Node("Rows").AtTop(0));
         rows.Attach(new Line(Axis.Vertical) { Spacing = gap, FillsAcross = true });
         node.Attach(new Pane());
-        // The shadows of cards reach beyond it.
+        // The shadows of cards reach beyond the list.
         node.Attach(new Mask { Content = rows, Padding = new Edges(-Look.Margin, 0) });
         scroll = node.Attach(new ScrollView { Content = rows, Viewport = node });
         return node.Grow();

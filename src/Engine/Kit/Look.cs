@@ -31,7 +31,7 @@ public static class Look
 
     public const float
         Margin = 53, Gap = 40, PopupWidth = 1220,
-        // Here the content of a page begins.
+        // The top of a page's content.
         BelowTitle = 262,
         // What is pressed or filled stands a little apart from the text above it.
         AboveButton = 24, AboveBar = 12,

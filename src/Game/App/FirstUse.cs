@@ -15,7 +15,7 @@ public static class FirstUse
         Task.Run(Text.Prepare);
         Task.Run(DrawingSprite.Prepare);
         Task.Run(SceneContents.Prepare);
-        // This is how preferences are written, which a new player's first second does.
+        // Preferences are written with this serializer, first in a new player's first second.
         Task.Run(() => System.Text.Json.JsonSerializer.Serialize(new Dictionary<string, string> { ["key"] = "" }));
         Task.Run(() =>
         {

@@ -35,7 +35,7 @@ public sealed unsafe class DesktopHost : IHost
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         // Who comes back from another program taps what is seen, not the window.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
-        // With it, a quick click arrives twice under window managers that look at clicks first.
+        // With this input extension a quick click arrives twice under some window managers.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         m_screen = GameWindow.Open(settings.Title);
         m_reader = new WindowEvents(m_screen.Window);

@@ -28,7 +28,7 @@ internal sealed unsafe class SurfaceScreen : IWindowScreen
 
     public SKCanvas Begin(out bool isNew)
     {
-        // Another surface takes its place after each change of the window's size.
+        // The window has another surface after each change of its size.
         var surface = SDL_GetWindowSurface(Window);
         if (surface == null) throw new InvalidOperationException($"the window cannot be drawn on: {SDL_GetError()}");
         var size = new SKSizeI(surface->w, surface->h);

@@ -43,7 +43,7 @@ public sealed class RegionController : Component, IControlEntity, IRegionControl
     private async Task FindRegion()
     {
         var region = NoInternetController.CheckInternet() ? await AskServer() : Runtime.Host.Region;
-        // Nobody asks again for one that comes after the wait.
+        // A region that comes after the wait is too late: all have gone on without it.
         if (IsActivated) return;
         m_Region = region;
         IsActivated = true;

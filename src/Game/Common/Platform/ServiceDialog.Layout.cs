@@ -22,7 +22,7 @@ internal sealed partial class ServiceDialog
             Kit.Button(out m_accept, out m_acceptLabel, ButtonStyle.Buy).Named("Accept").Hidden(),
             Kit.Button(out m_decline, out m_declineLabel, reading == null ? ButtonStyle.Plain : s_quiet).Named("Decline").Hidden(),
         ]));
-        // A break for a business tells its name.
+        // The title may hold a name that the player gave: no sign in it is a mark.
         m_title.ReadsMarks = false;
     }
 }

@@ -20,7 +20,7 @@ public sealed record ServiceSettings
     {
         if (AssetCatalog.Current.Load<TextAsset>("ServiceSettings") is not { } shipped) return;
         try { Add(shipped.Text, "ServiceSettings"); }
-        // None of them is needed to play.
+        // The game plays without any of these services.
         catch (Exception e) when (e is JsonException or InvalidDataException) { Log.Exception(typeof(ServiceSettings), e); }
     }
 

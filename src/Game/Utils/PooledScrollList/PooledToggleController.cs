@@ -41,7 +41,7 @@ public class PooledToggleController
         m_IsInternalUpdate = true;
         option.Toggle.IsOn = true;
         m_IsInternalUpdate = false;
-        // Also when its toggle was on already.
+        // Remembered here too, since a toggle that was on already tells nobody.
         m_LastOption = option;
         return option.Operation(data);
     }

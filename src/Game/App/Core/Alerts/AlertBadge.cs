@@ -15,7 +15,7 @@ public sealed partial class AlertBadge : Component
         m_IsNewAlertActive = isActive;
         m_NewAlert.SetActive(isActive);
         if (isActive) m_AvailableAlert?.SetActive(false);
-        // What was available is forgotten: it shows again with its next update.
+        // The other mark comes back with its next update.
         TrySetAvailableAlertStatus(!isActive && m_IsAvailableAlertActive, m_AvailableAlertsCount);
     }
 

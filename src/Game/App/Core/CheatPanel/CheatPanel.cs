@@ -36,7 +36,7 @@ public sealed partial class CheatPanel : Component
         m_UserId.OnChanged.Add(_ => CheckUserId());
         m_UserId.SetSilently(UserIdData.FakeUserId);
         CheckUserId();
-        // The one that was chosen here holds from the next start on.
+        // Shows the saved choice, which holds from the next start on.
         var environment = Runtime.Preferences.GetString(AnalyticsController.AttributionEnvironmentKey, $"{m_Analytics.AttributionEnvironment}");
         m_Environment.SetSilently(Array.IndexOf(Enum.GetNames<AttributionEnvironment>(), environment));
         m_Environment.OnChanged.Add(_ => SetEnvironment());

@@ -29,8 +29,8 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     private bool m_IsAllowed = true;
 
     /// <summary>
-    /// Without a label the price alone stands on the button. A row of small buttons may leave out what is missing.
-    /// `price` is for a view that writes the price elsewhere.
+    /// A button with a price, alone without a label. A row of small buttons may leave out what is missing. `price` is for a view that writes the price
+    /// elsewhere.
     /// </summary>
     public PriceButton(ButtonStyle style, string? table = null, string? label = null, bool tellsMissing = true, Text? price = null)
     {
@@ -46,7 +46,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         }
         else if (label != null) button.Node.Add(Kit.Text(style.Label).Named("Action").Says(table!, label)).SetFirst();
         m_PriceText.Node.Named("Price");
-        // Inside the button, so that nothing below it moves; beside it, so that it does not go pale.
+        // What is missing stands in this node, so that nothing below moves, but not in the button, which goes pale.
         if (tellsMissing) Node.Add(Kit.Text(out m_Missing, Look.Label.At(MissingSize).In(Look.Red), align: TextAlign.Center)
             .Named("Missing")
             .Free()
@@ -84,7 +84,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         {
             m_Price = value;
             m_PriceText.Content = m_Currency.Format(value);
-            // Nothing was chosen yet.
+            // 0 means that nothing was chosen yet.
             m_PriceText.Node.SetActive(!m_HidesZero || value > 0);
             Refresh();
         }
@@ -104,7 +104,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     public void SetValue(BigInteger value)
     {
         m_Money.Value = value;
-        // Who has just paid has less money, and a window that is about to leave.
+        // After a purchase the price stays as it was while its window leaves.
         if (Node.GetInParents<WindowView>() is not { IsAnswered: true }) Refresh();
     }
 

@@ -80,7 +80,7 @@ public static class OfferScene
             Stand(things[0], (things.Count > 1 ? 0.305f : 0.5f) * width, ground, (things.Count > 1 ? 0.53f : left > 0 ? 0.96f : 0.8f) * width);
         return scene;
 
-        // As large as there is room.
+        // Makes a thing as large as there is room.
         void Stand(Sprite? thing, float middle, float foot, float largest) =>
             scene.With(new FittedSprite(thing), left + middle - largest / 2, top, largest, foot - top);
     }

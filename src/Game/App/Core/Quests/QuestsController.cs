@@ -118,7 +118,7 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     {
         if (RewardReceived || !m_AllQuestsCompleted) return;
         m_Data.RewardReceived = true;
-        // It may be waiting in the queue once more.
+        // The popup may be waiting in the queue once more.
         m_RewardPopup.SetFeatureStatus(false);
         m_SkipItCurrencyController.Add(m_QuestsDto.Reward, SkipItType.Free);
         m_View.Celebrate();

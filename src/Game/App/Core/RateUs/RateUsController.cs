@@ -62,7 +62,7 @@ public sealed class RateUsController : Component, IControlEntity
         if (m_ClickerController.IsWindowActive || !CanOpenRateWindow) return;
         try { await Services.Review.Prepare(); }
         catch (Exception e) { Log.Error(null, $"Get Android review info failed, reason: {e.Message}"); }
-        // Another purchase may have been quicker.
+        // Another purchase may have opened the window meanwhile.
         if (!CanOpenRateWindow) return;
         m_Data.LastShownDate = TimeMaster.UnixNow;
         m_RateUsRateView.Reset();

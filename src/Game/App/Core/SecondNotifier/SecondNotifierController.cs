@@ -39,7 +39,7 @@ public sealed class SecondNotifierController : Component, IControlEntity
 
     private IEnumerator Beat()
     {
-        // The scene that is left when the player starts over has nothing to go on with: its records are empty.
+        // When the player starts over, the scene that is left has empty records: its seconds end.
         while (!m_DataManager.IsStartingOver)
         {
             m_EventManager.TriggerEvent<SecondPassedSignal>();

@@ -27,7 +27,7 @@ public sealed partial class SettingsView
                     Kit.Text(out m_Language, Look.Value.In(Look.Dim))).Named("LanguageButton"),
                 Way(out m_SupportButton, MaterialIconKind.EmailOutline, Look.GreenFill, "settings/support").Named("SupportButton"),
                 Way(out m_EnterReferralCodeButton, MaterialIconKind.AccountMultiplePlus, Look.GoldFill, "settings/code").Named("EnterReferralCodeButton"),
-                // No store here gives back only what it is asked for.
+                // Hidden: the stores here bring purchases back without being asked.
                 Way(out var restore, MaterialIconKind.CartCheck, new Fill(Look.Teal, Look.Blue), "settings/restore").Named("RestorePurchaseButton").Hidden())
                 .Named("Ways"),
             secretField,
@@ -36,7 +36,7 @@ public sealed partial class SettingsView
         reset.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenResetProgressSignal>);
         m_EnterReferralCodeButton.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenReferralCodeEnterPopupSignal>);
         restore.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<RestorePurchasesSignal>);
-        // Behind the title.
+        // The developers' way in lies behind the title.
         Node.Children[0].Add(secret.Node.Free().Sized(700, 200).At(0, 1));
     }
 

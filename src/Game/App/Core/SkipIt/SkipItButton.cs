@@ -20,7 +20,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         var (node, icon) = (Kit.Button(out var button, out m_Label, style), 1.2f * (textSize ?? style.Label.Size));
         node.Attach(this);
         node.Add(Kit.Icon(BreakSign, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
-        // At its end, as a price.
+        // The ticket stands at the end, as a price.
         node.Add(Kit.Row(6,
             Kit.Icon(MaterialIconKind.Ticket, icon, style.Text),
             Kit.Text(out m_Left, style.Label.At(textSize ?? style.Label.Size))).Named("Ticket").As(out m_Ticket));

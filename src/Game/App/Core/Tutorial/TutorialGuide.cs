@@ -80,7 +80,7 @@ public sealed class TutorialGuide : Component, IUpdate
         m_Target = m_Finder?.GetTarget().Object;
         m_Shown.SetActive(m_Target != null);
         if (m_Target == null) return;
-        // It may be on its way: lists scroll, screens come in from the side.
+        // The target may still move: lists scroll, screens come in from the side.
         var (corners, origin) = (m_Target.WorldCorners(), Node.WorldCorners()[0]);
         var (low, high) = (corners[0] - origin, corners[2] - origin);
         m_Hand.AnchoredPosition = (low + high) / 2 + m_HandOffset;

@@ -27,7 +27,7 @@ public static class Celebration
     /// <summary>A purchase, a level, an upgrade that is done: a band of light runs over its card. Let its new figure count up.</summary>
     public static void Middle(Node card)
     {
-        // What nobody sees is not heard either.
+        // No sound for a card that nobody sees.
         if (!card.ActiveInHierarchy) return;
         Play("sound_coins");
         var over = card.Add(new Node("Band").Free().Fills());
@@ -62,7 +62,7 @@ public static class Celebration
         if (Runtime.Current.Scenes.FindAll<TopPushCanvas>().FirstOrDefault() is not { } canvas)
             return;
         var layer = canvas.GetTransform().Add(new Node("Celebration").Fills());
-        // Nothing flies over the words of a banner.
+        // Behind all else on the canvas: nothing flies over the words of a banner.
         layer.SetFirst();
         var from = layer.FromWorld(source.ToWorld(source.Rect.Center));
         var light = layer.Add(Kit.Picture(out var glow, new GlowSprite(Look.Gold.WithAlpha(150)), 2 * Glow).Named("Glow").At(0.5f, 0.5f));

@@ -28,7 +28,7 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
 
     public object? ReadLeniently(string text, Type type)
     {
-        // Read ahead: the reader of a tree knows where it goes on after an error.
+        // Parsed into a tree first: its reader can go on after an error.
         var whole = (JToken?)Read(text, typeof(JToken));
         return whole == null ? null : Read(whole.CreateReader(), type, (_, args) =>
         {
@@ -43,7 +43,7 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
     /// </summary>
     public object? ReadEntries(string text, Type type, Action<string> onLeftOut)
     {
-        // Nearly every text is without a slip, and read at once.
+        // Nearly every text is without a slip, and can be read in one go.
         if (!text.Contains("null") && !text.Contains("{}"))
             try { return Read(text, type); }
             catch (JsonException) { }

@@ -7,8 +7,8 @@ using Newtonsoft.Json.Serialization;
 namespace Common.Serialization.Json;
 
 /// <summary>
-/// Which members of a class are written, and how its objects are made on reading.
-/// A class marked `JsonObject(MemberSerialization.Fields)` is written with all its fields and read without running a constructor.
+/// Rules for the members of a class that are written, and for making its objects on reading. A class marked `JsonObject(MemberSerialization.Fields)` is
+/// written with all its fields and read without running a constructor.
 /// </summary>
 internal sealed class MemberRules : UncompiledRules
 {

@@ -70,7 +70,7 @@ public sealed class Bank : Business<BankData, BankView>
         if (!TimeMaster.IsCredible(Data.NextUpdateDate)) Data.NextUpdateDate = Now + UpdateDelay;
         CalculateParameters();
 
-        // The choice may have been another one when they were saved.
+        // The bounds may have been others when the rates were saved.
         decimal Deposit(decimal rate) => Math.Clamp(rate, dto.Rates.MinDepositRate, dto.Rates.MaxDepositRate);
         decimal Credit(decimal rate) => Math.Clamp(rate, dto.Rates.MinCreditRate, dto.Rates.MaxCreditRate);
     }

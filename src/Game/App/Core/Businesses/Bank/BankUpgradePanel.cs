@@ -21,7 +21,7 @@ public sealed class BankUpgradePanel : Component
                     Kit.Row(16,
                         Kit.Text(Look.Label).Says(Bank.Texts, "bank/holds"),
                         Kit.Text(out m_NextMaxCapacity, Look.Value)),
-                    // Where no quick tap on the price meets it.
+                    // The button that ends the work stands here, where no quick tap on the price meets it.
                     Kit.Row(0).High(SkipHeight).As(out m_Skip)).Wide(0).Grow()).High(NextHeight).As(out m_Next),
             Kit.Column(0,
                 (Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, "business", "business/upgrade") { StripsCents = true }).Node.Named("Upgrade").Apart(0),

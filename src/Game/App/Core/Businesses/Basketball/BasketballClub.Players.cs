@@ -65,7 +65,7 @@ public sealed partial class BasketballClub
 
     private void SkipTransfer()
     {
-        // The new player may arrive without it during the break.
+        // The new player may arrive by himself during the break.
         if (Data.TransferInfo is { } transfer)
             Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipTransfer, new(transfer.Player.Face, transfer.Player.Name), () => CompleteTransfer(transfer));
     }

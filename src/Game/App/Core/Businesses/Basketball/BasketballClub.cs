@@ -72,7 +72,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         OnMine<OpenBasketballHistorySignal, BasketballClub>(() => OpenPage<BasketballMatchHistoryView>("BasketballMatchHistoryView"));
         OnMine<OpenBasketballCupsSignal, BasketballClub>(() =>
         {
-            // Hidden by the page that closes.
+            // The main page lies below the one that closes.
             Container.WindowCreator.FindShared<BasketballMainView>(WindowKey)?.OpenCups();
             Container.WindowsManager.Close("BasketballMatchHistoryView");
         });

@@ -8,13 +8,13 @@ public sealed class BasketballClubSellPlayerSignal : ISignal<BasketballClubSellP
 public sealed class BasketballClubBuyPlayerSignal : ISignal<BasketballClubSellPlayerInfo>;
 public sealed class BasketballClubSkipTransferSignal : ISignal<BasketballClub>;
 
-// Its sponsors.
+// The club's sponsors.
 public sealed class OpenInProgressContractsSignal : ISignal<BasketballClub>;
 public sealed class OpenContractsViewSignal : ISignal<BasketballClub>;
 public sealed class ChooseBasketballContractSignal : ISignal<ChooseBasketballContractInfo>;
 public sealed class BasketballClubStartContractSignal : ISignal<BasketballClubStartContractInfo>;
 
-// Its matches and cups.
+// The club's matches and cups.
 public sealed class OpenBasketballHistorySignal : ISignal<BasketballClub>;
 public sealed class OpenBasketballTrophiesSignal : ISignal<BasketballClub>;
 public sealed class OpenBasketballCupsSignal : ISignal<BasketballClub>;

@@ -78,7 +78,7 @@ public abstract class Fleet : Business<FleetData, FleetWindow>
 
     protected void TrySkipUpgrade()
     {
-        // Also for who has tickets.
+        // Needs a video that is ready, even if the player would pay with a ticket.
         if (Container.AdsController.IsRewardReady) SkipUpgrade();
     }
 

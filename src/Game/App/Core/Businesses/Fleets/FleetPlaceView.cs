@@ -43,7 +43,7 @@ public sealed class FleetPlaceView : PooledView
         m_Back.Sprite = AssetCatalog.Picture(place.State == PlaceState.Closed ? m_Look.Closed : place.IsTop ? m_Look.Top : m_Look.Below);
         m_Free.SetActive(place.State == PlaceState.Free);
         var picture = place.Vehicle?.Model?.Picture as DrawingSprite;
-        // The water of the harbour is painted already.
+        // The harbour has its own water, so the ship is drawn without.
         m_Vehicle.Sprite = m_Look.Front == null ? picture : picture?.With(recipe => recipe with { HasGround = false });
         m_Vehicle.Node.SetActive(picture != null);
         m_Vehicle.Node.At(0.5f, 1, 0, Side * (picture?.Foot ?? 1) - Ground);

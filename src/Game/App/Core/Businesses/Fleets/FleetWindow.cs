@@ -26,7 +26,7 @@ public abstract class FleetWindow : BusinessWindow
                     Kit.Row(0).High(SkipHeight).As(out var shortcut),
                     FleetUpgradeCard.Stage(out m_UpgradingPicture),
                     (UpgradeTimer = new UpgradeTimerView(TimerHeight, out var skip, isNarrow: true) { IsTruncated = true }).Node).As(out m_Upgrading)));
-        // Not where the price was tapped.
+        // The button that ends the work stands away from the price: a second tap must not spend a ticket.
         shortcut.Add(skip.High(SkipHeight).Wide(0).Grow());
         m_Doors.Attach(new Grid { Columns = 2, CellSize = new(FleetUpgradeCard.Width, FleetUpgradeCard.Height), Spacing = new(Look.Gap) });
         MarkWhenAvailable(buy.Node);

@@ -22,7 +22,7 @@ public sealed class VehicleCard : Component
     {
         Model = model;
         var km = TranslationManager.Format("fleet/km", FleetLook.Texts, new BigNumberFormatter("\u00A0").Format(model.Durability));
-        // What a ship is needs a line of its own; then there is no room for the road.
+        // A ship's type takes a line of its own, so the rest has less room.
         var (nameSize, roadSize) = type == "" ? (Look.Heading.Size, 46) : (60, 42);
         var stageHeight = type == "" ? 312 : 276;
         Kit.Thing(out var button, out m_Stage, stageHeight,

@@ -138,7 +138,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         var prize = new Prize(GetProjectIcon(project.ProjectName), LocalizeStub.Localize(project.ProjectName));
         Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, prize, () =>
         {
-            // It may have become ready during the break.
+            // The jewel may have become ready during the break.
             if (project.IsBoosted || project.CheckCompletion(Now)) return;
             project.Boost(Now);
             ShownProjects?.UpdatePanels();

@@ -82,7 +82,7 @@ public sealed class JewelryView : BusinessWindow
             if (place >= jewels.Length) return;
             var jewel = jewels[place] as DrawingSprite;
             if (jewel is { Foot: < 1 }) scene.Standing(jewel, middle, ground, side);
-            // What cannot stand is worn by a bust.
+            // Jewels that cannot stand are worn by a bust.
             else
                 scene.Standing(AssetCatalog.Picture("jewel-bust"), middle, ground, side)
                     .With(jewel, middle - 0.38f * side, ground - 0.86f * side, 0.76f * side);

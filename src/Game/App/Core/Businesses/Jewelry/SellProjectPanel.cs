@@ -27,7 +27,7 @@ public sealed class SellProjectPanel : PooledView
                 Kit.Row(40,
                     Kit.Text(out m_Name, Look.Heading).Named("Name").Wide(0).Grow(),
                     Kit.Text(out m_Price, Look.Value.In(Look.Green))),
-                // Side by side: whoever sells one after the other meets no shortcut under the finger.
+                // The shortcut stands beside the place of "Sell": quick taps that sell one jewel after the other must not meet it.
                 Kit.Row(30,
                     Kit.Column(10,
                         Kit.Row(16,

@@ -74,7 +74,7 @@ public sealed class MergeBusinessPanel : Component
         m_PriceCheck.SetActive(isPaid);
         Merge.Interactable = isReady;
         m_Frame.Fill = isReady ? new Fill(m_Light.Mix(Look.CardFill.From, 0.4), m_Light.Mix(Look.CardFill.To, 0.75)) : Look.CardFill;
-        // Green would be lost on it.
+        // Green could not be read on the shining card.
         m_Income.Color = isReady ? Look.Text : Look.Green;
         m_Rays.SetActive(isReady);
         m_Frame.Shadow = isReady ? Shadow.Around(m_Light) : Shadow.Soft(24);

@@ -39,7 +39,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     /// <summary>Turns to a mine before the window opens, with nothing chosen.</summary>
     public void Prepare(Mining business)
     {
-        // So far it knows the balance of the last visit.
+        // The window still has the balance of the last visit.
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
         (m_Business, m_Resource) = (business, NoResource);
         ShowChoice();
@@ -94,7 +94,7 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
         var (amount, unit) = (MiningResourcesFormatter.Format(
             Amount), TranslationManager.TranslateRaw(m_Resource == Mining.Gold ? "mining/gram_short" : "mining/carat_short", Mining.Texts));
         m_Amount.Content = $"{amount}<size=84>\u00A0{unit}</size>";
-        // The larger the number, the less room the cart leaves.
+        // A long number is written smaller, to fit beside the cart.
         m_Amount.Size = Math.Clamp((720 - 80 * unit.Length) / amount.Length, 90, 210);
         m_Buy.Price = m_Count * PackPrice;
         m_Buy.IsAllowed = m_Count > 0;

@@ -23,7 +23,7 @@ public sealed class MiningUpgradePanel : Component
                 Kit.Paragraph(Look.Heading.In(Look.Gold), align: TextAlign.Left).Says(Mining.Texts, "mining/full").Wide(0).Grow().As(out m_Full)),
             Kit.Column(28,
                 Kit.Row(22, m_Diamonds.Node, m_Gold.Node).As(out m_Needs),
-                // The same height, so that nothing moves when the work begins.
+                // As high as the needs that it replaces, so that nothing moves when the work begins.
                 Kit.Row(0).High(NeedHeight).As(out m_Skip),
                 Kit.Button(out var upgrade, ButtonStyle.Buy with { Height = UpgradeHeight }).Named("Upgrade").Says(Mining.Texts, "mining/sign"),
                 (Timer = new UpgradeTimerView(UpgradeHeight, out var skip)).Node).As(out m_Work)).Attach(this);

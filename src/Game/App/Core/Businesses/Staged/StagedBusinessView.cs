@@ -58,12 +58,12 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
                 (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, Texts, "staged/build")).Node.Named("Upgrade"))
             .Named("Next stage").As(out var next));
         next.Add(faster.High(UpgradeHeight));
-        // The evening of its world falls on the next stage.
+        // The card of the next stage lies in the evening light of the business's world.
         next.Add(new Node("Light").Free().Fills().As(out var light)).SetFirst();
         light.Attach(new Mask { Radius = Look.CardRadius });
         light.Add(Kit.Picture(new GlowSprite(LightOf(category).WithAlpha(130)), 1100).At(0, 1, -330, 480));
         m_Steps.Track = Look.PlainFill;
-        // In the end they tell its name.
+        // At the last stage these texts hold the name that the player gave, in which no sign is a mark.
         m_Next.ReadsMarks = m_After.ReadsMarks = false;
         MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
         m_Upgrade.Button.OnClick.ReplaceAll(Raise<StartUpgradeStagedBusinessSignal, StagedBusiness>);
@@ -107,7 +107,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
             scene.With(new Fill(new(0x1A, 0x10, 0x48), new(0x3A, 0x16, 0x36)))
                 .With(AssetCatalog.Picture("world-mars"), -45, 318, 1530, 1307)
                 .Glow(new SKColor(0xFF, 0xD0, 0x8A, 170), width / 2, 1050, 760);
-            // The planet fills with the years.
+            // More outposts stand on the planet with each stage.
             foreach (var (stages, x, ground, side) in s_outposts)
                 if (business.Stage >= stages) scene.Standing(Houses.Of(business.Type.Sprite, business.Progress), x, ground, side);
         }

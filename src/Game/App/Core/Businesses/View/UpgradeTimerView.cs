@@ -39,7 +39,8 @@ public sealed class UpgradeTimerView : Component
     }
 
     /// <summary>
-    /// In the place of the button that began the work, as high as that. `skip` is the one that ends it: it stands elsewhere, where no quick tap meets it.
+    /// The timer stands in the place of the button that began the work, as high as that. `skip` ends the work: it stands elsewhere, where no quick tap
+    /// meets it.
     /// </summary>
     public UpgradeTimerView(
         float height, out Node skip, string textTable = "business", string? skipText = "business/finish_now", bool isNarrow = false)

@@ -30,7 +30,7 @@ public sealed class BusinessCategoriesWindow : WindowView
                 .Named("Tiers")
                 .As(out m_TogglesPanel),
             Kit.List(out _, out var list));
-        // Room for the marks in the corners.
+        // The marks in the cards' corners stand out of the list.
         list.Get<Line>()!.Padding = new Edges(0, 16, 0, 90);
         list.Holding(HouseCard.Grid(out m_PanelsParent).Named("Categories"), Kit.Column(Look.Gap).Named("Merge").Hidden().As(out m_MergeBusinessParent));
         for (var tier = 0; tier < Tiers; tier++) FillToggle(tier);

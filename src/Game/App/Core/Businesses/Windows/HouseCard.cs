@@ -29,7 +29,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         stage.Enabled = false;
         m_Stage = stage.Node.Add(new Node("Street").Fills()).Attach(new Panel { Radius = Radius, Rim = Look.CardRim });
         stage.Node.Add(Kit.Frame(Look.Night.WithAlpha(108), Radius).Named("Dusk").Fills().As(out m_Dusk));
-        // As far from the lower edge as from the others.
+        // All in the card stands equally far from its edges.
         card.Get<Line>()!.Padding = new Edges(18);
         m_Name.Node.Parent!.Apart(14);
         card.Add(Kit.Frame(Look.WellFill, 46)

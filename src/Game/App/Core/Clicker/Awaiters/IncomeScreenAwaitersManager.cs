@@ -93,7 +93,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
         windowsManager.IsReady() && !settings.IsActive && !windowsManager.HasWindowInStack(ShopWindow)
         // Some features never tell that theirs was closed.
         && !m_AwaitersNoRestrictionsOpenedWindows.Any(windowsManager.HasWindowInStack)
-        // A heist or a match is not covered.
+        // No popup covers a heist or a match.
         && windowsManager.WindowsInStackCount == 0
         && (clicker.Check() || !onlyOnIncomeScreen && !clicker.IsWindowActive);
 }

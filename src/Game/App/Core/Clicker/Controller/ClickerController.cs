@@ -162,7 +162,7 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
 
     public void OpenScreen()
     {
-        // What runs went on meanwhile.
+        // Boosts went on while the screen was closed.
         ShowShortcuts();
         m_View.Node.SetActive(true);
         TellWhenIdle();

@@ -79,7 +79,7 @@ public sealed class ClickerAnimation(IReadOnlyList<CircleSettings> circles, Node
     {
         // Behind a window hardly anything is seen of it, but the screen would be drawn all the time.
         if (Runtime.Pointer.HitAt(Node.WorldPosition) is { } front && front != Node) return;
-        // Within one turn: small steps would be lost in a sum of days.
+        // Kept within one turn: small steps would be lost in the sum of some days.
         foreach (var settings in circles) settings.Circle.Rotation = (settings.Circle.Rotation + settings.Speed * seconds * 360) % 360;
     }
 

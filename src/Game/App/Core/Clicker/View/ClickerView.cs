@@ -33,7 +33,7 @@ public sealed partial class ClickerView : Component
     public void SetValue(float value)
     {
         if (m_Graph.IsUsed || value > float.Epsilon) m_Graph.Add(value);
-        // Asked for in every frame, and mostly the same.
+        // Called in every frame, mostly with the same pay.
         if (m_Payments?.At(value) is { } pay && pay != m_ShownPay) m_CurrentPay.Content = Money.Format((m_ShownPay = pay).Value);
     }
 

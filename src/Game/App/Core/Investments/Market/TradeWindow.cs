@@ -85,7 +85,7 @@ public abstract partial class TradeWindow : WindowView
     private void SetCount(BigInteger count)
     {
         Count = count;
-        // The empty field shows a 0 that does not mix with what is typed.
+        // 0 is left to the field's hint, so that it does not mix with what is typed.
         m_Field.SetSilently(count.IsZero ? "" : count.ToString(CultureInfo.InvariantCulture));
         ShowTotal();
     }

@@ -18,7 +18,7 @@ public sealed class TransportScreenView : Component
         var panels = new Node("Panels");
         panels.Attach(new Grid { Columns = 2, CellSize = new(647, PanelHeight), Spacing = new(Look.Gap) });
         rows.Holding(Kit.Scene(AssetCatalog.Picture("vehicles-scene"), Look.Blue, SceneHeight).As(out m_Scene), panels.As(out m_Panels));
-        // From the back to the front.
+        // Drawn from the back to the front.
         Place(ItemsConstants.PlanesName, new(345, 290), 640);
         Place(ItemsConstants.ShipsName, new(960, 560), 660);
         Place(ItemsConstants.BikesName, new(1050, 970), 500);

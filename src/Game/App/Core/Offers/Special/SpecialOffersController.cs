@@ -100,7 +100,7 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
     private void Fill(Offer offer, Views views)
     {
         views.Popup.Show(offer.Key, views.Goods, m_OfferSystem.PriceOf(offer), offer.Buy);
-        // Who has opened it by hand is not shown it again.
+        // An offer that the player opened himself does not come by itself any more.
         views.Awaiter?.SetFeatureStatus(false);
         DataOf(offer).OfferShowedOnCooldownEndDate = true;
     }

@@ -73,7 +73,7 @@ public sealed class BasketballClubContractView : BasketballWindow
 
     private void BoostContract()
     {
-        // During the video another one may be chosen.
+        // Another contract may be chosen during the video.
         var contract = m_Contract;
         m_Shortcut.Take(AnalyticsInfo.BasketballPlace, null, new(contract.Mark, contract.Name), () =>
         {

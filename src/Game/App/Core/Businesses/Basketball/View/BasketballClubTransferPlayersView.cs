@@ -76,7 +76,7 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
     {
         m_Transfer.SetActive(transfer != null);
         m_Market.SetActive(transfer == null);
-        // The new player was bought, or has come.
+        // A transfer has begun, or ended.
         if (transfer != m_Shown) this.CallLater(() => Celebration.Middle((transfer == null ? m_Banner : m_Portrait).Node), 0.2);
         m_Shown = transfer;
         if (transfer?.Player is not { } player) return;

@@ -60,7 +60,7 @@ public sealed class BasketballMatchHistoryPanel : Component
                 Kit.Text(out var own, Look.Label.At(44), $"{ownName} ({match.PlayerRating})", TextAlign.Right)))
                 .Named("Match")
                 .Attach(this);
-        // The player has named it.
+        // The player named the club: no sign in it is a mark.
         own.ReadsMarks = false;
     }
 }

@@ -82,7 +82,7 @@ public sealed class BasketballVersus : Component
                 Kit.Text(Look.Figure, "VS", TextAlign.Center).Wide(150),
                 Kit.Row(0, Align.Center, m_TheirCrest.Node).Wide(0).Grow()),
             Kit.Row(20, Club(out m_Own, out m_OwnRating), new Node("Between").Wide(150), Club(out m_Their, out m_TheirRating))).Named("Versus").Attach(this);
-        // The player has named it.
+        // The player named the club: no sign in it is a mark.
         m_Own.ReadsMarks = false;
 
         static Node Club(out Text name, out Text rating) => Kit.Column(0,

@@ -33,7 +33,7 @@ public sealed class BasketballPlayerList : Component
     {
         m_Players = players;
         BasketballPlayer[] shown = [.. m_Sorts.Sort(players)];
-        // Whoever looks at the end of the list stays there.
+        // Nothing is rebuilt while the players are the same: the list stays where it was scrolled to.
         if (shown.SequenceEqual(m_Shown)) return;
         m_Shown = shown;
         m_List.Initialize(shown.Select(player => new BasketballPlayerEntry(player)));

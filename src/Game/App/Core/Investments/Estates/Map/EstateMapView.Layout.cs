@@ -28,11 +28,11 @@ public sealed partial class EstateMapView
                     new Node("Cities").Fills().As(out m_CityLayer),
                     new Node("Estates").Fills().As(out m_EstateLayer))));
         sea.Attach(new SeaGraphic());
-        // A ship keeps a low country company.
+        // Below a low country there is much sea: a ship fills it.
         if (height < FewestAlone)
             sea.Add(Kit.Picture(AssetCatalog.Picture("yacht"), 400).Named("Ship").At(0.5f, 0.5f, -330, -height / 2 - 300)).SetFirst();
         m_Land.Attach(picture);
-        // A wide country can come as near as a high one.
+        // A low country can be zoomed further in, so that all come equally near.
         m_Scroll = Node.Attach(new PinchScrollRect { Content = sea, MaxZoom = MathF.Max(2, MostHeight / height) });
         Zoom = new MapZoom(m_Scroll, CloseThreshold);
     }

@@ -37,7 +37,7 @@ public sealed partial class EstateMapView : Component, ILateUpdate
 
     private void SpawnEstates(IEnumerable<EstateInfo> estates)
     {
-        // Those in the south stand in front.
+        // From north to south, so that the southern ones stand in front.
         foreach (var estate in estates.OrderByDescending(estate => estate.Estate.Position.Y))
         {
             var panel = m_Panels[estate.Estate.Id] = m_EstateLayer.Add(new EstateMapPanel(estate, OnEstatePanelClicked));

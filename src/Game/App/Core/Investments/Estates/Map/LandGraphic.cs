@@ -82,7 +82,7 @@ public sealed partial class LandGraphic : Graphic
             (paint.StrokeWidth, paint.Color) = (2 * reach, s_water.WithAlpha((byte)strength));
             canvas.DrawPath(m_Outline, paint);
         }
-        // Away with what lies on the land and its cliffs.
+        // Clears the shallows where the land and its cliffs lie.
         (paint.IsStroke, paint.BlendMode) = (false, SKBlendMode.Clear);
         canvas.DrawPath(m_Outline, paint);
         canvas.Translate(0, Cliff);

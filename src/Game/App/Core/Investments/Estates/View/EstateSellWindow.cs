@@ -29,7 +29,7 @@ public sealed class EstateSellWindow : WindowView
                 Kit.Told(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price)),
             Kit.Column(24).Named("Upgrades").As(out m_ViewsParent),
             Kit.Column(16, new Edges(0, 16, 0, 0),
-                // Between what is built and the button that sells it all.
+                // This line keeps the upgrades apart from the button that sells it all.
                 Kit.Text(Look.Label.At(44), align: TextAlign.Center).Says("estates", "estate/you_get"),
                 Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell")));
         m_Head.Node.Add(Kit.Row(0, new BalancePill().Node).AtTop(Look.SmallestTap, 40, 40));
@@ -62,7 +62,7 @@ public sealed class EstateSellWindow : WindowView
         m_RunningIncome!.Set(estate.IncomePerHour, smallest: 1);
         m_RunningPrice!.Set(estate.Price, smallest: 1);
         m_Built.Show([.. estate.Upgrades.Where(upgrade => upgrade.IsPurchased)]);
-        // Each upgrade keeps its own view: what a second tap meets has just come there.
+        // Each upgrade keeps its own view, so that a quick second tap does not buy the next one.
         while (m_Views.Count < estate.Upgrades.Count) m_Views.Add(m_ViewsParent.Add(new EstateBigUpgradeView()));
         for (var i = 0; i < estate.Upgrades.Count; i++)
         {

@@ -21,7 +21,7 @@ public class InviteReferralPopupView : WindowView
                 Kit.Text(out m_Code, Look.Figure).Named("Code").Wide(0).Grow(),
                 Kit.RoundButton(out m_Copy, MaterialIconKind.ContentCopy, Look.VioletFill, Look.Text, 150).Named("Copy")).High(240).As(out var field),
             Kit.Button(out m_Share, ButtonStyle.Buy with { Height = 220 }, icon: MaterialIconKind.ShareVariant).Named("Share").Says(Texts, "Referral/share"));
-        // Between it and the text is room for the word that something was copied.
+        // Above the field is room for the word that the code was copied.
         field.Marked(Look.Blue).Apart(70);
         field.Add(m_Copied.Node.Sized(310, 124).Free().At(1, 1, 0, 128));
         close.OnClick.ReplaceAll(Close);
