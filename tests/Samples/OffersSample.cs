@@ -1,6 +1,6 @@
 using App.Core.Items;
 using App.Core.Offers;
-using App.Core.RewardSystem.Convertors;
+using App.Core.RewardSystem;
 using App.Core.Windows;
 using Common.Data;
 using Common.ZemtarLiveOps.OfferSystem;

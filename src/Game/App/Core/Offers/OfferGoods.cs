@@ -1,6 +1,6 @@
 using App.Core.Cards;
 using App.Core.Items;
-using App.Core.RewardSystem.Convertors;
+using App.Core.RewardSystem;
 using App.Core.UI;
 using Common.ZemtarLiveOps.OfferSystem;
 using SkiaSharp;

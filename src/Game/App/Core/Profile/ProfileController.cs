@@ -11,7 +11,6 @@ using App.Core.Investments.Estates;
 using App.Core.Investments.Stocks;
 using App.Core.Items;
 using App.Core.Offers.Referral;
-using App.Core.Profile.Signal;
 using Common.Analytics;
 using Common.ReferralSystem;
 using Core.Canvases;

@@ -1,4 +1,4 @@
-namespace App.Core.Profile.Signal;
+namespace App.Core.Profile;
 
 // The tab was switched on, or off.
 public sealed class OpenProfileSignal;

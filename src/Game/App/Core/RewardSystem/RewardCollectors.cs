@@ -5,7 +5,7 @@ using App.Core.Items;
 using App.Core.SkipIt;
 using Common.Advertisement;
 
-namespace App.Core.RewardSystem.Collectors;
+namespace App.Core.RewardSystem;
 
 /// <summary>The common part of collectors: they refuse a reward of another kind.</summary>
 public abstract class RewardCollector<T> : Component, IRewardCollector where T : class, IReward

@@ -1,7 +1,7 @@
 using App.Core.Items;
 using Common.ZemtarLiveOps.OfferSystem;
 
-namespace App.Core.RewardSystem.Convertors;
+namespace App.Core.RewardSystem;
 
 /// <summary>Shows an offer's window what the first reward of a kind holds. Grants nothing.</summary>
 public interface IRewardConvertor<T>

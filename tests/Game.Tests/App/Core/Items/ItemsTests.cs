@@ -4,7 +4,6 @@ using App.Core.Investments.Crypto;
 using App.Core.Investments.Crypto.Signal;
 using App.Core.Items;
 using App.Core.RewardSystem;
-using App.Core.RewardSystem.Collectors;
 using Common.EventManager;
 using Common.Serialization.Json;
 using Driver;

@@ -3,7 +3,7 @@ using App.Core.Businesses;
 using App.Core.Clicker.Signal;
 using App.Core.Investments.Signal;
 using App.Core.Items.Signal;
-using App.Core.Profile.Signal;
+using App.Core.Profile;
 using Material.Icons;
 using SkiaSharp;
 
