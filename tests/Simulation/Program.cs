@@ -36,7 +36,7 @@ foreach (var deed in player.Deeds.DistinctBy(deed => deed.What).Where(deed => Is
     last = deed.At;
 }
 Console.WriteLine($"         {(player.Played - last) / 60,5:0.0}  until the end");
-if (args.Contains("deeds")) foreach (var deed in player.Deeds) Console.WriteLine($"  {TimeSpan.FromSeconds(deed.At):mm\\:ss}  {Money(deed.Price),10}  {deed.What}");
+Tell(0);
 if (days == 0) return Errors();
 
 Console.WriteLine("\nday   earned an hour          money  clicker  new");
@@ -58,6 +58,7 @@ for (var day = 1; day <= days; day++)
     var opened = player.Deeds.Skip(deeds).Where(deed => deed.What.StartsWith("business ")).CountBy(deed => deed.What[9..]);
     Console.WriteLine($"{day,3} {Money((player.Earned - earned) / 24),16} {Money(player.Money),14} {player.ClickerLevel,8}  "
         + string.Join(", ", opened.Select(kind => kind.Value == 1 ? kind.Key : $"{kind.Value} {kind.Key}")));
+    Tell(deeds);
 }
 Console.WriteLine($"\n{idleVisits} visits without a purchase\n\nof all he earned");
 var total = (double)Sum(player.Ledger.Earned.Values);
@@ -71,6 +72,13 @@ var peace = WeekAway("""{ "enabled": false }""", insurances: 0);
 foreach (var insurances in new[] { 5, 0 })
     Console.WriteLine($"  with {insurances} insurances raiders cost {100 * (peace - WeekAway(null, insurances)) / peace} % of what he would have");
 return Errors();
+
+// All he did since then, if one wants to know.
+void Tell(int since)
+{
+    if (!args.Contains("deeds")) return;
+    foreach (var deed in player.Deeds.Skip(since)) Console.WriteLine($"  {deed.At / 60,6:0.0}  {Money(deed.Price),14}  {deed.What}");
+}
 
 int Errors()
 {

@@ -22,7 +22,7 @@ public sealed class CinemaHabit(SimulatedPlayer player) : BusinessHabit<Cinema>(
         let price = studio.People[typeof(NoviceActor)].HirePrice
         select new Wish("an actor", price, (double)price, () => Visit(studio, () =>
         {
-            Do(nameof(NoviceActor), "Hire several");
+            Do(nameof(NoviceActor), "Hire for money");
             Player.Write("Count", "1");
             Do("Hire");
         }));

@@ -5,8 +5,8 @@ namespace Driver;
 /// <summary>Finds a thing on the screen, scrolls to it and taps it, as a person would: one tap at a time, and a look at what it has opened.</summary>
 public abstract class Hands(GameDriver game)
 {
-    /// <summary>Seconds in which he sees what a tap has opened, and where to tap next.</summary>
-    private const double TimeForATap = 1;
+    /// <summary>Seconds in which he sees what a tap has opened, and where to tap next. What has just come under a finger takes no tap.</summary>
+    private const double TimeForATap = 1.5;
     private const int TimeForACover = 12;
     /// <summary>Windows that come by themselves, and the buttons that answer them.</summary>
     private static readonly (string Window, string[] Answers)[] s_visitors =
@@ -50,7 +50,7 @@ public abstract class Hands(GameDriver game)
     protected void AnswerVisitors()
     {
         foreach (var (window, answers) in s_visitors)
-            for (var tries = 0; tries < 10 && Game.Find(window) != null && Array.Exists(answers, answer => Tap($"{window}/{answer}") || Tap(answer)); tries++) Wait(1);
+            for (var tries = 0; tries < 10 && Game.Find(window) != null && Array.Exists(answers, answer => Tap($"{window}/{answer}") || Tap(answer)); tries++) Wait(TimeForATap);
     }
 
     protected bool Tap(string name)
@@ -99,7 +99,7 @@ public abstract class Hands(GameDriver game)
                 : node.GetInParents<ScrollView>()?.Node) is not { } list) return;
             var away = node == null ? 0 : node.ToWorld(node.Rect.Center).Y - list.ToWorld(list.Rect.Center).Y;
             Game.Roll(list, new(0, (away > 0 ? 1 : -1) * (Math.Abs(away) is > 0 and < 1000 ? 1 : 4)));
-            Wait(0.7);
+            Wait(1);
         }
     }
 }

@@ -22,11 +22,11 @@ public sealed class SimulatedPlayer : Hands
     /// <summary>Breaks that he takes at once after some hours away.</summary>
     private const int SavedBreaks = 6;
     /// <summary>Part of a day in which he expects to tap; businesses earn day and night.</summary>
-    private const double ShareOfTapping = 0.25;
-    /// <summary>Hours of all he earns for which a break is worth taking.</summary>
-    private const double WorthABreak = 0.05;
+    private const double ShareOfTapping = 0.35;
+    /// <summary>Hours of tapping that an offer beside the coin brings: it triples the taps of a minute.</summary>
+    private const double WorthOfAnOffer = 2.0 / 60;
     /// <summary>Seconds without anything new after which he treats himself to something, and in which he must be able to pay for it.</summary>
-    private const double Patience = 180, Treat = 120;
+    private const double Patience = 120, Treat = 300;
     /// <summary>The clicker's gauge wants more frames than a tap or two each second.</summary>
     private const int FramesPerTap = 2;
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
@@ -104,7 +104,7 @@ public sealed class SimulatedPlayer : Hands
         m_habits =
         [
             new ClickerHabit(this), new OpeningHabit(this), new MergeHabit(this), new UpgradeHabit(this), new BoostHabit(this),
-            new FleetHabit(this), new JewelryHabit(this), new MiningHabit(this), new CinemaHabit(this), new ClubHabit(this),
+            new FleetHabit(this), new JewelryHabit(this), new MiningHabit(this), new CinemaHabit(this), new BankHabit(this), new ClubHabit(this),
             new EstateHabit(this), new ShareHabit(this), new QuestHabit(this), new RaidHabit(this),
         ];
         Pass(0);
@@ -155,13 +155,13 @@ public sealed class SimulatedPlayer : Hands
 
     private double HoursUntilEarnedBack(Wish wish) => Math.Max(0, (double)(wish.Price - Money)) / Pace + (double)wish.Price / wish.Gain;
 
-    /// <summary>Takes what is offered beside the coin while his tapping brings far more than all he owns; then what raises his businesses most.</summary>
+    /// <summary>Takes what is offered beside the coin while most of his money comes from tapping; then what raises his businesses, when it is worth more.</summary>
     private void TakeBreaks()
     {
         while (Played >= m_nextBreak)
         {
-            var best = TapIncome > 2 * IncomePerHour ? null : m_habits.SelectMany(habit => habit.Shortcuts).MaxBy(shortcut => shortcut.Worth);
-            if (best?.Worth > WorthABreak * Pace) best.Take();
+            var best = 4 * m_clicker.TotalEarnings > 3 * Earned ? null : m_habits.SelectMany(habit => habit.Shortcuts).MaxBy(shortcut => shortcut.Worth);
+            if (best?.Worth > WorthOfAnOffer * TapIncome) best.Take();
             else if (s_offers.FirstOrDefault(Sees) is { } offer) Take(offer);
             else return;
             m_nextBreak = Math.Max(m_nextBreak, Played - SavedBreaks * BetweenBreaks) + BetweenBreaks;
