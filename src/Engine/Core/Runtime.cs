@@ -7,7 +7,6 @@ public sealed class Runtime : IDisposable
 {
     /// <summary>A longer gap between two frames means that the computer slept.</summary>
     private const double SleepGap = 10;
-    private const double SecondsToOpen = 2;
 
     [ThreadStatic] private static Runtime? s_current;
 
@@ -15,7 +14,6 @@ public sealed class Runtime : IDisposable
     private readonly List<Node> m_dying = [];
     private readonly Clock m_clock;
     private readonly Random m_seeds;
-    private (string Address, double Time) m_lastOpened = ("", double.MinValue);
 
     public Runtime(IHost host)
     {
@@ -102,14 +100,6 @@ public sealed class Runtime : IDisposable
         Renderer.Frame();
         Tasks.FrameEnd();
         DropDestroyed();
-    }
-
-    /// <summary>A page or a letter takes a moment to appear: an impatient second tap opens no other.</summary>
-    public void OpenUrl(string address)
-    {
-        if (address == m_lastOpened.Address && RealSinceStart < m_lastOpened.Time + SecondsToOpen) return;
-        m_lastOpened = (address, RealSinceStart);
-        Host.OpenUrl(address);
     }
 
     /// <summary>Calls it on the main loop, between two frames. From any thread.</summary>

@@ -37,8 +37,8 @@ public sealed class AnalyticsController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    public void ShowPrivacyPolicy() => Runtime.OpenUrl(Services.Keys.PrivacyPolicyUrl);
-    public void ShowTermsOfUse() => Runtime.OpenUrl(Services.Keys.TermsOfUseUrl);
+    public void ShowPrivacyPolicy() => Runtime.Host.OpenUrl(Services.Keys.PrivacyPolicyUrl);
+    public void ShowTermsOfUse() => Runtime.Host.OpenUrl(Services.Keys.TermsOfUseUrl);
     public void UpdateUserId() => Services.ProductAnalytics.SetUserId(m_UserIdController.GetUserId());
 
     private bool IsRegionAllowed()

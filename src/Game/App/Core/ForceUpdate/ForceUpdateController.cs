@@ -51,6 +51,6 @@ public sealed class ForceUpdateController : Component, IControlEntity
 
     private void GoToStore()
     {
-        if (m_Platform is { AppLink: not "" }) Runtime.OpenUrl(m_Platform.AppLink);
+        if (m_Platform is { AppLink: not "" }) Runtime.Host.OpenUrl(m_Platform.AppLink);
     }
 }

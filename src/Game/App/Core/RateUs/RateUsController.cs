@@ -77,7 +77,7 @@ public sealed class RateUsController : Component, IControlEntity
         m_RateUsRateView.Close();
         m_AnalyticsEventsRateUs.SendRateUsClose(score);
         if (score < LowestPraise) m_ContactUsWindow.Open();
-        else if (!await TryShowReview()) Runtime.OpenUrl(Services.Keys.AppLink);
+        else if (!await TryShowReview()) Runtime.Host.OpenUrl(Services.Keys.AppLink);
     }
 
     private async Task<bool> TryShowReview()

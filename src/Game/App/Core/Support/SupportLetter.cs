@@ -18,7 +18,7 @@ internal static class SupportLetter
             + $"Language: {new CultureInfo(game.Host.Language).EnglishName} | InstallMode: {AppInfo.InstallMode} | "
             + $"Build GUID: {typeof(AppInfo).Module.ModuleVersionId} | Device: {RuntimeInformation.OSDescription}"
             + (problem == "" ? "" : $"\n{problem}");
-        game.OpenUrl($"mailto:{PlatformServices.Current.Keys.SupportUrl}?subject={Uri.EscapeDataString(AppInfo.Name)}&body={Uri.EscapeDataString(body)}");
+        game.Host.OpenUrl($"mailto:{PlatformServices.Current.Keys.SupportUrl}?subject={Uri.EscapeDataString(AppInfo.Name)}&body={Uri.EscapeDataString(body)}");
     }
 
     private static string KeyOf<T>(Func<T, string> key) => ApplicationContext.GetContext()?.GetBeansByInterface<T>() is [var owner, ..] ? key(owner) : "";

@@ -19,8 +19,6 @@ public class ForceUpdateTests
         Assert.True(game.Until(() => game.Shows("Time to update")));
         Assert.True(game.Until(() => false, 3) || game.Shows("Time to update"));
         game.Tap("Update");
-        game.Pass(0.5);
-        game.Tap("Update"); // an impatient finger
         game.Press(Engine.Key.Escape);
         game.Pass(2);
         Assert.Equal(["https://get.test/"], game.Host.OpenedAddresses);
