@@ -155,6 +155,7 @@ internal sealed class Crawler(Shot shot)
             m_game.Pass(1.2);
         }
         var window = ((WindowsManager)m_game.Get<IWindowsManager>()).Peek().TopWindowKey;
-        return window == Heist ? null : $"Escape does not lead out of {window}";
+        // For a few taps at the beginning a lock stands in place of the tabs.
+        return window == Heist || window == "" && m_game.Find("Locked") != null ? null : $"Escape does not lead out of {window}";
     }
 }
