@@ -51,13 +51,6 @@ public sealed class Street : Component
         m_Houses.Sprite = scene;
     }
 
-    internal static void DrawPavement(SKCanvas canvas, SKRect rect)
-    {
-        using (var stone = new Fill(new(0x35, 0x41, 0x8C), new(0x17, 0x1E, 0x49, 0)).Paint(canvas, rect)) canvas.DrawRect(rect, stone);
-        using var curb = new SKPaint { Color = SKColors.White.WithAlpha(70) };
-        canvas.DrawRect(rect with { Bottom = rect.Top + 5 }, curb);
-    }
-
     /// <summary>The last light behind the town.</summary>
     private sealed class DuskSprite() : Sprite("dusk")
     {
@@ -78,6 +71,12 @@ public sealed class Street : Component
     {
         protected override object Made => Pavement;
         public override Vector2 Size => default;
-        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => DrawPavement(canvas, rect);
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            using (var stone = new Fill(new(0x35, 0x41, 0x8C), new(0x17, 0x1E, 0x49, 0)).Paint(canvas, rect)) canvas.DrawRect(rect, stone);
+            using var curb = new SKPaint { Color = SKColors.White.WithAlpha(70) };
+            canvas.DrawRect(rect with { Bottom = rect.Top + 5 }, curb);
+        }
     }
 }
