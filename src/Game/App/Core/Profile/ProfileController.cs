@@ -108,27 +108,23 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
     {
         if (!m_Window.IsActive) return;
         CalculateEarningsInfo();
-        ShowTotal(() => m_Window.UpdateEarnings(m_Info));
+        m_Window.UpdateEarnings(m_Info);
+        m_Window.UpdateTotalValue(m_Info);
     }
 
     private void OnCryptoPriceChanged()
     {
         if (!m_Window.IsActive) return;
         CalculateCryptoValueInfo();
-        ShowTotal(() => m_Window.UpdateCryptoValue(m_Info.CryptoValue));
+        m_Window.UpdateCryptoValue(m_Info.CryptoValue);
+        m_Window.UpdateTotalValue(m_Info);
     }
 
     private void OnStocksPriceChanged()
     {
         if (!m_Window.IsActive) return;
         CalculateStocksValueInfo();
-        ShowTotal(() => m_Window.UpdateStocksValue(m_Info.StocksValue));
-    }
-
-    private void ShowTotal(Action showPart)
-    {
-        m_Info.UpdateTotalValue();
-        showPart();
+        m_Window.UpdateStocksValue(m_Info.StocksValue);
         m_Window.UpdateTotalValue(m_Info);
     }
 
@@ -154,7 +150,6 @@ public sealed class ProfileController : Component, IControlEntity, IProfileInfoS
         m_Info.TradingEarnings = m_StocksController.TotalTradingEarnings;
         m_Info.CryptoEarnings = m_CryptoController.TotalTradingEarnings;
         m_Info.FriendsCount = m_ReferralController.ReferralsCount;
-        m_Info.UpdateTotalValue();
     }
 
     private void CalculateEarningsInfo()

@@ -5,7 +5,7 @@ namespace App.Core.Profile;
 /// <summary>Figures of the player's worth and possessions. Money is in cents.</summary>
 public sealed class ProfileInfo
 {
-    public BigInteger TotalValue { get; set; }
+    public BigInteger TotalValue => Balance + BusinessCapitalization + StocksValue + RealEstateValue + TransportValue + CollectionsValue + CryptoValue;
     public BigInteger Balance { get; set; }
     public BigInteger BusinessCapitalization { get; set; }
     public BigInteger StocksValue { get; set; }
@@ -13,9 +13,6 @@ public sealed class ProfileInfo
     public BigInteger TransportValue { get; set; }
     public BigInteger CollectionsValue { get; set; }
     public BigInteger CryptoValue { get; set; }
-
-    public void UpdateTotalValue() =>
-        TotalValue = Balance + BusinessCapitalization + StocksValue + RealEstateValue + TransportValue + CollectionsValue + CryptoValue;
 
     public BigInteger ClickerEarnings { get; set; }
     public BigInteger BusinessEarnings { get; set; }

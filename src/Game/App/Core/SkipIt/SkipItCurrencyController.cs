@@ -28,7 +28,7 @@ public sealed class SkipItCurrencyController : Component, IControlEntity
     private bool m_DelayingFreeSkipIts;
 
     public string GetCurrencyKey() => CurrencyKey;
-    public BigInteger Value { get; private set; }
+    public BigInteger Value => m_Data == null ? 0 : m_Data.FreeCount + m_Data.PaidCount;
     public bool IsEnough(BigInteger value) => Value >= value;
 
     public void Add(BigInteger value, SkipItType type)
@@ -50,7 +50,6 @@ public sealed class SkipItCurrencyController : Component, IControlEntity
         var free = BigInteger.Min(value, m_Data.FreeCount);
         m_Data.FreeCount -= free;
         m_Data.PaidCount -= value - free;
-        Value = m_Data.FreeCount + m_Data.PaidCount;
         callback(free.Sign > 0 && free == value ? SkipItType.Free : SkipItType.Paid, true);
         TellChange();
     }
@@ -68,11 +67,7 @@ public sealed class SkipItCurrencyController : Component, IControlEntity
         return OperationStatus.Done;
     }
 
-    private void TellChange()
-    {
-        Value = m_Data!.FreeCount + m_Data.PaidCount;
-        m_EventManager.TriggerEvent<ChangeSkipItCurrencySignal, BigInteger>(Value);
-    }
+    private void TellChange() => m_EventManager.TriggerEvent<ChangeSkipItCurrencySignal, BigInteger>(Value);
 
     // ---- the free tickets, once
 

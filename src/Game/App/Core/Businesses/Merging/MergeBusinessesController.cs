@@ -10,18 +10,16 @@ public sealed class MergeBusinessesController : Component, IControlEntity
     [Inject] private BusinessesController m_BusinessesController = null!;
     [FastWindow("ChooseMergeBusinessWindow")] private ChooseMergeBusinessWindow m_ChooseMergeBusinessWindow = null!;
 
-    private MergeBusinessesView m_View = null!;
-
     public OperationStatus Initing()
     {
-        m_View = m_AssetLoader.InstantiateSync<MergeBusinessesView>("MergeBusinessView", m_BusinessesController.MergeBusinessParent)!;
+        var view = m_AssetLoader.InstantiateSync<MergeBusinessesView>("MergeBusinessView", m_BusinessesController.MergeBusinessParent)!;
         m_ChooseMergeBusinessWindow.Init(name => m_BusinessesController.GetCategoryDto(name).Object ?? new());
         m_MergeBusinessControllers.RemoveAll(merger => !TryInit(merger));
-        foreach (var merger in m_MergeBusinessControllers) merger.CreatePanel(m_View.GetTransform());
+        foreach (var merger in m_MergeBusinessControllers) merger.CreatePanel(view.GetTransform());
         m_EventManager.Subscribe<OpenMergeBusinessesSignal>(this, () =>
         {
             foreach (var merger in m_MergeBusinessControllers) merger.AfterOpen();
-            m_View.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity);
+            view.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity);
         });
         return OperationStatus.Done;
     }
