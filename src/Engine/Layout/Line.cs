@@ -3,11 +3,12 @@ namespace Engine;
 /// <summary>Children in a line, from left to right or from top to bottom.</summary>
 public sealed class Line(Axis axis) : Group
 {
+    private Axis m_axis = axis;
     private float m_spacing;
     private Align m_alignAlong, m_alignAcross;
     private bool m_reverse, m_fillsAcross;
 
-    public Axis Axis { get; } = axis;
+    public Axis Axis { get => m_axis; set => Change(ref m_axis, value); }
     public float Spacing { get => m_spacing; set => Change(ref m_spacing, value); }
     /// <summary>Along the line, and across it.</summary>
     public Align AlignAlong { get => m_alignAlong; set => Change(ref m_alignAlong, value); }

@@ -23,8 +23,8 @@ public sealed class BusinessIncomeView : Component
                     Kit.Text(out m_IncomeText, Look.Title).Named("Sum")).Wide(0).Grow(),
                 (m_BoostButton = new SkipItButton(BoostStyle, textSize: 50)).Node.Named("Boost").Wide(420),
                 Kit.Column(0,
-                    Kit.Text(out m_BoostInProgress, Look.Label.In(Look.Green)),
-                    Kit.Text(out m_BoostTimerText, Look.Value.In(Look.Gold))).Wide(420).Named("Boosted").As(out m_BoostTimerPanel)))
+                    Kit.Text(out m_BoostInProgress, Look.Label.In(Look.Green), align: TextAlign.Right),
+                    Kit.Text(out m_BoostTimerText, Look.Value.In(Look.Gold), align: TextAlign.Right)).Wide(420).Named("Boosted").As(out m_BoostTimerPanel)))
             .Named("Income")
             .Attach(this);
         if (isFact) Node.Get<Panel>()!.Shadow = default;

@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 /// <summary>One merger: what it earns at first, what it costs, and folded below that what it wants and what it is. It shines when it can be done.</summary>
 public sealed class MergeBusinessPanel : Component
 {
-    private const float House = 300, Head = 154, Gap = 20;
+    private const float House = 470, Head = 310, Gap = 20;
 
     private readonly MergeBusinessController m_Merger;
     private readonly Text m_Price, m_Income;
@@ -31,10 +31,10 @@ public sealed class MergeBusinessPanel : Component
         wide.SetActive(wide.Children.Count > 0);
         var card = Kit.Card(Look.CardFill, new Edges(36, 26, 36, 28), Gap,
             Kit.Column(0, new Edges(16, 0, House, 0),
-                Kit.Text(Look.Title.At(76), LocalizeStub.Localize(merger.Type.DisplayName)),
+                Kit.Paragraph(Look.Title, LocalizeStub.Localize(merger.Type.DisplayName), TextAlign.Left),
                 Kit.Row(12,
                     Kit.Text(out m_Income, Look.Heading.At(56)).Named("Income"),
-                    Kit.Text(Look.Label.In(Look.Text)).Says("general", "hour_short", "/ {0}"))).High(Head),
+                    Kit.Text(Look.Label.In(Look.Text)).Says("general", "hour_short", "/ {0}"))).High(Head).As(out var head),
             Kit.Row(Gap, m_ConditionsFold.Button, m_PotentialFold.Button),
             m_ConditionsFold.Section,
             m_PotentialFold.Section,
@@ -47,6 +47,7 @@ public sealed class MergeBusinessPanel : Component
                     .Says("merging", "merge/merge")
                     .Wide(440)).As(out var foot)).Named(merger.Category);
         foot.Get<Line>()!.Padding = new Edges(16, 0, 0, 0);
+        head.Get<Line>()!.AlignAlong = Align.Center;
         (Merge, m_Frame) = (merge, card.Get<Panel>()!);
         card.Attach(this);
         // The house stands on the tiles and reaches out of the card, before its own light.

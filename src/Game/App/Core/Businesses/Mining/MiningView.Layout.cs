@@ -40,6 +40,6 @@ public sealed partial class MiningView
     private static Node Stock(string name, float x, out Text amount, params string[] description) => Kit.Column(0,
         Kit.Text(out amount, Look.Title.At(76)),
         Kit.Paragraph(Look.Caption.In(Look.Text),
-            string.Format("{0}, {1} ({2})", [.. description.Select(key => TranslationManager.TranslateRaw(key, Mining.Texts))]), TextAlign.Left))
-        .Named(name).Sized(224, 150).At(0, 1, x, -710);
+            string.Format("{0}, {1}\u00A0({2})", [.. description.Select(key => TranslationManager.TranslateRaw(key, Mining.Texts))]), TextAlign.Left))
+        .Named(name).Sized(224, 150).At(0, 1, x, -690);
 }

@@ -26,9 +26,11 @@ public abstract class TradedPanel : Component
             Kit.Column(0,
                 Kit.Text(out m_Name, Look.Value).Named("Name"),
                 Kit.Row(12,
-                    Kit.Text(out m_Available, Look.Label.At(42)).Named("Available"),
+                    // The count is what he has, not what is available.
                     Kit.Icon(MaterialIconKind.BriefcaseVariant, 40, Look.Dim),
-                    Kit.Text(out m_Held, Look.Label.At(42)).Named("Held"))).Wide(0).Grow(),
+                    Kit.Text(out m_Held, Look.Label.At(42)).Named("Held"),
+                    Kit.Text(Look.Label.At(42), "·"),
+                    Kit.Text(out m_Available, Look.Label.At(42)).Named("Available"))).Wide(0).Grow(),
             Kit.Column(0,
                 Kit.Text(out m_Price, Look.Value, align: TextAlign.Right).Named("Price"),
                 Kit.Text(out m_Move, Look.Label.At(42), align: TextAlign.Right).Named("Move")),

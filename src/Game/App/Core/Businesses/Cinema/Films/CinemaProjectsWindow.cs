@@ -44,10 +44,12 @@ public sealed class CinemaProjectsWindow : StudioWindow
     public override void UpdateInterface()
     {
         CinemaProject[] films = [.. m_IsFinished ? Studio.FinishedFilms : Studio.RunningFilms];
-        m_Grid.Columns = films.Length == 1 ? 1 : 2;
+        m_Grid.Columns = films.Length <= 2 ? 1 : 2;
         var width = (Canvas.Units.X - 2 * Look.Margin - (m_Grid.Columns - 1) * Between) / m_Grid.Columns;
-        m_Grid.CellSize = new(width, FilmPanel.HeightFor(width, m_IsFinished));
-        m_Panels.Show(films, (panel, film) => panel.Show(film, width));
+        // Two lie below each other and fill the screen.
+        var isLying = films.Length == 2;
+        m_Grid.CellSize = new(width, FilmPanel.HeightFor(width, isLying, m_IsFinished));
+        m_Panels.Show(films, (panel, film) => panel.Show(film, width, isLying));
         m_Nothing.SetActive(films.Length == 0);
         m_Footer.SetActive(m_IsFinished ? films.Length > 0 : Studio.Raid == null);
     }
@@ -77,8 +79,9 @@ public sealed class CinemaProjectsWindow : StudioWindow
     /// <summary>Card of a film: its poster, what it pays, and how long it still takes.</summary>
     private sealed class FilmPanel : Component
     {
-        private const float Side = 40;
+        private const float Side = 40, LyingPoster = 720;
 
+        private readonly Line m_Line = new(Axis.Vertical) { Padding = new Edges(Side, Side), Spacing = 20, FillsAcross = true };
         private readonly Node m_Frame;
         private readonly Image m_Poster;
         private readonly Text m_Name, m_Payment, m_Time;
@@ -87,27 +90,32 @@ public sealed class CinemaProjectsWindow : StudioWindow
         public FilmPanel(bool isFinished)
         {
             Kit.ButtonFrame(out var button, Look.CardFill, 100, Look.CardRadius).Named("Film").Attach(this);
-            Node.Attach(new Line(Axis.Vertical) { Padding = new Edges(Side, Side), Spacing = 20, FillsAcross = true });
+            Node.Attach(m_Line);
             Node.Holding(
                 Kit.Row(0, Align.Center, CinemaLook.FramedPoster(out m_Poster, 100).As(out m_Frame)),
-                Kit.Paragraph(out m_Name, Look.Value, align: TextAlign.Left).High(140),
-                Kit.Text(out m_Payment, Look.Heading.In(isFinished ? Look.Green : Look.Gold)),
-                Kit.Column(10,
-                    Kit.Row(16, Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold), Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
-                    Kit.Bar(out m_Progress, Look.GoldFill, 30)).As(out var running));
+                Kit.Column(20,
+                    Kit.Paragraph(out m_Name, Look.Value, align: TextAlign.Left).High(140),
+                    Kit.Text(out m_Payment, Look.Heading.In(isFinished ? Look.Green : Look.Gold)),
+                    Kit.Column(10,
+                        Kit.Row(16, Kit.Icon(MaterialIconKind.TimerOutline, 50, Look.Gold), Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
+                        Kit.Bar(out m_Progress, Look.GoldFill, 30)).As(out var running)).Grow().As(out var facts));
+            facts.Get<Line>()!.AlignAlong = Align.Center;
             running.SetActive(!isFinished);
             Button = button;
         }
 
-        public static float HeightFor(float width, bool isFinished) => CinemaLook.PosterShape * (width - 2 * Side) + (isFinished ? 350 : 480);
+        public static float HeightFor(float width, bool isLying, bool isFinished) =>
+            CinemaLook.PosterShape * PosterFor(width, isLying) + (isLying ? 2 * Side : isFinished ? 350 : 480);
+        private static float PosterFor(float width, bool isLying) => isLying ? LyingPoster : width - 2 * Side;
 
         public Button Button { get; }
         public CinemaProject Film { get; private set; } = new();
 
-        public void Show(CinemaProject film, float width)
+        public void Show(CinemaProject film, float width, bool isLying)
         {
             Film = film;
-            m_Frame.AsPoster(width - 2 * Side);
+            m_Line.Axis = isLying ? Axis.Horizontal : Axis.Vertical;
+            m_Frame.AsPoster(PosterFor(width, isLying));
             m_Poster.Sprite = CinemaLook.Poster(film.Icon);
             (m_Name.Content, m_Payment.Content) = (LocalizeStub.Localize(film.Name), Money.Format(film.Price));
             UpdateTime();

@@ -20,7 +20,8 @@ public sealed class EstateSmallUpgradeView : Component
     public void UpdateInterface(EstateUpgradeInfo upgrade)
     {
         m_Stage.Sprite = new StageSprite(null, upgrade.IsPurchased ? Look.DeepGreen : s_light);
-        m_Stage.Color = upgrade.IsPurchased ? SKColors.White : s_dark;
+        // A black shape needs light behind it.
+        m_Stage.Color = upgrade.IsPurchased || m_Missing == SKColors.Black ? SKColors.White : s_dark;
         (m_Icon.Sprite, m_Icon.Color) = (upgrade.Upgrade.IconSprite, upgrade.IsPurchased ? SKColors.White : m_Missing);
     }
 }
