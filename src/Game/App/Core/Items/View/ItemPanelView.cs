@@ -6,7 +6,7 @@ namespace App.Core.Items;
 /// <summary>A thing in the list of its group.</summary>
 public sealed class ItemPanelView : PooledView
 {
-    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 200, CardWidth = 230;
+    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 200, CardWidth = 176;
 
     public static float HeightOf(ItemConfig item) => StageHeightOf(item) + BelowStage;
     private static float StageHeightOf(ItemConfig item) => item.IsPlace() ? PlaceHeight : StageHeight;
@@ -33,18 +33,18 @@ public sealed class ItemPanelView : PooledView
                 Kit.Icon(MaterialIconKind.StarFourPoints, 40, Look.Gold),
                 Kit.Text(Look.Label.In(Look.Gold)).Says(ItemsConstants.LocalizationKey, "items/offer")).Named("Offer").Hidden().As(out m_Offer)).Attach(this);
         Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
-        m_Stage.Node.Holding(
-            Kit.Frame(Look.CardFill, 0.06f * CardWidth, 16).Named("Card").Sized(CardWidth, CardWidth * CardView.Height / CardView.Width).At(0, 1, 16, -16).As(out m_Card)
-                .Holding(Kit.Text(out m_CardName, Look.Caption.At(28)).AtBottom(36, 10, 16)),
-            m_Particles.Node.Fills());
-        m_CardImage = m_Card.Get<Panel>()!;
+        m_Stage.Node.Add(m_Particles.Node.Fills());
         Node.Holding(
+            Kit.Frame(Look.CardFill, 0.06f * CardWidth, 16).Free().Named("Card").Sized(CardWidth, CardWidth * CardView.Height / CardView.Width).As(out m_Card)
+                .At(1, 0, -24, 30)
+                .Holding(Kit.Text(out m_CardName, Look.Caption.At(24)).AtBottom(30, 8, 12)),
             Kit.Check().Free().Hidden().As(out m_PurchasedIcon).At(1, 0, -34, 24),
             // The lock goes for good once the player has had the money for the thing.
             Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 120), new(0x0B, 0x10, 0x26, 200)), Look.CardRadius).Free().Named("Locked").Hidden().As(out m_LockedState)
                 .Fills()
                 .Holding(Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));
+        m_CardImage = m_Card.Get<Panel>()!;
         m_Shadow = Node.Get<Panel>()!.Shadow;
         m_Button.GoesPale = false;
         m_Button.OnClick.ReplaceAll(() => m_Select?.Invoke(Config));

@@ -52,6 +52,8 @@ public sealed class ItemsWindowView : WindowView
                     Kit.Row(0, Align.Center, Kit.Picture(out m_NoFilteredItemsIcon, null, 680)),
                     Kit.Paragraph(out m_NoItemsText, Look.Heading.In(Look.Dim))).Named("Nothing").Hidden().As(out m_NoItemsPanel).Fills()));
 
+        // A shadow of what could stand there.
+        m_NoFilteredItemsIcon.Alpha = 0.35f;
         sorts[0].Node.Name = "price ↑";
         sorts[1].Node.Name = "price ↓";
         m_SortToggles = sorts;

@@ -23,6 +23,8 @@ public sealed class ShopLotView : Component
 
     public ProductButton Button { get; } = new(ButtonStyle.Buy with { Height = 140 });
 
+    public float StageHeight { set => m_Image.Node.High(value); }
+
     /// <summary>Fills the card; the picture may be missing.</summary>
     public void Init(Sprite? preview, int amount, ProductsController products, int productId, Action buyAction)
     {
