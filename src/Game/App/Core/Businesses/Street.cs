@@ -21,7 +21,7 @@ public sealed class Street : Component
         pavement.Attach(new Image { Sprite = new PavementSprite() });
         Node.Named("Street").AtTop(Ground + Pavement).Holding(
             Kit.Picture(new DuskSprite(), 0).Named("Dusk").AtTop(Ground + 400, -400),
-            Kit.Picture(AssetCatalog.Picture("street-moon"), 290 + 0.6f * moonlit).Named("Moon").At(1, 1, -10 - moonlit, 125 + 0.6f * moonlit),
+            Kit.Picture(AssetCatalog.Picture("street-moon"), 290 + 0.6f * moonlit).Named("Moon").At(1, 1, -10 - moonlit, 125 + moonlit),
             Kit.Picture(AssetCatalog.Picture("street-town"), 0).Named("Town").Sized(1800, Ground).At(0, 1, -120),
             Kit.Picture(out m_Houses, null, 0).Named("Houses").AtTop(Ground),
             pavement);
