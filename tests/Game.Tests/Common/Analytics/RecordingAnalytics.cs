@@ -7,11 +7,10 @@ internal sealed class RecordingAnalytics : IProductAnalytics, IAttribution
 {
     public List<string> Heard { get; } = [];
     public string? LinkOfANewPlayer { get; init; }
-    public IReadOnlyDictionary<string, object> Properties { get; private set; } = new Dictionary<string, object>();
 
     void IProductAnalytics.Start(string key, string? userId) => Heard.Add("start");
     void IProductAnalytics.SetUserId(string userId) { }
-    void IProductAnalytics.SetUserProperties(IReadOnlyDictionary<string, object> properties) => Properties = properties;
+    void IProductAnalytics.SetUserProperties(IReadOnlyDictionary<string, object> properties) { }
     void IProductAnalytics.SendEvent(string id, IReadOnlyDictionary<string, object> parameters) =>
         Heard.Add(string.Join(" ", parameters.Select(one => $"{one.Key}={one.Value}").Prepend(id)));
     void IProductAnalytics.SendRevenue(string productId, int quantity, float price, string receipt) => Heard.Add($"revenue {productId} {price}");
