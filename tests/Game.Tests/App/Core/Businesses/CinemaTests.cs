@@ -59,8 +59,8 @@ public class CinemaTests
         game.Walk("movie/finished");
         var before = game.Money();
         game.Tap("Film");
-        game.Tap("Collect all");
         Assert.Equal(50_000_00, game.Money() - before);
+        Assert.True(game.Find("Collect all") == null && game.Shows("No film is ready yet."));
         Assert.Equal(3, Studio(game).Data.Employees.Count);
         Assert.All(Studio(game).Data.Employees, one => Assert.False(one.InProject));
         Assert.Empty(game.Errors);

@@ -50,8 +50,7 @@ public sealed class CinemaProjectsWindow : StudioWindow
         var isLying = films.Length == 2;
         m_Grid.CellSize = new(width, FilmPanel.HeightFor(width, isLying, m_IsFinished));
         m_Panels.Show(films, (panel, film) => panel.Show(film, width, isLying));
-        m_Nothing.SetActive(films.Length == 0);
-        m_Footer.SetActive(m_IsFinished ? films.Length > 0 : Studio.Raid == null);
+        TellWhetherEmpty();
     }
 
     public override void SecondUpdate()
@@ -61,6 +60,14 @@ public sealed class CinemaProjectsWindow : StudioWindow
             panel.UpdateTime();
             panel.Node.SetActive(TimeMaster.UnixNow < panel.Film.EndDate);
         }
+        TellWhetherEmpty();
+    }
+
+    private void TellWhetherEmpty()
+    {
+        var isEmpty = !m_Panels.Shown.Any();
+        m_Nothing.SetActive(isEmpty);
+        m_Footer.SetActive(m_IsFinished ? !isEmpty : Studio.Raid == null);
     }
 
     private void Tap(FilmPanel panel)
@@ -73,6 +80,7 @@ public sealed class CinemaProjectsWindow : StudioWindow
     {
         if (panels.Length > 0) Celebration.LargeWithCoins(panels[0].Node);
         foreach (var panel in panels) panel.Node.SetActive(false);
+        TellWhetherEmpty();
         EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio, [.. panels.Select(panel => panel.Film)]));
     }
 
