@@ -9,7 +9,9 @@ namespace App.Core.Businesses;
 public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
 {
     private const string Texts = "staged", TimeMultiplier = "4";
-    private const float Ground = 1350, Shore = 1700, StageTop = 1420, FactHeight = 95, UpgradeHeight = 170;
+    private const float Horizon = 1350, StageTop = 1420, FactHeight = 95, UpgradeHeight = 170;
+    /// <summary>Room that the world gets when no stage follows.</summary>
+    private const float RoomAtTheEnd = 330;
 
     private static readonly Fill s_growing = new(Look.Red, Look.Orange, 0), s_complete = new(Look.Gold, Look.Orange, 0);
 
@@ -21,7 +23,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
     private readonly Image m_World = new();
     private readonly StepBar m_Steps;
     private readonly Text m_Stage, m_Next, m_Description, m_Balance, m_After;
-    private readonly Node m_NextLabel, m_Facts, m_AfterThat;
+    private readonly Node m_Sky, m_NextLabel, m_Facts, m_AfterThat;
     private readonly PriceButton m_Upgrade;
 
     public StagedBusinessView(string category) : base(category + "Window", category, LightOf(category), tellsBalance: false)
@@ -31,7 +33,7 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         world.Attach(m_World);
         world.SetFirst();
         Content.Holding(
-            new Node("Sky").High(StageTop - Look.BelowTitle),
+            new Node("Sky").As(out m_Sky),
             Kit.Column(4,
                 Kit.Row(20,
                     Kit.Text(Look.Heading).Says(Texts, "staged/stage").Grow(),
@@ -80,7 +82,9 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
     public void Show(StagedBusiness business)
     {
         var (stage, stages) = (business.Stage, business.Dto.Upgrades);
-        m_World.Sprite = World(business);
+        var lower = business.IsLastStage ? RoomAtTheEnd : 0;
+        m_World.Sprite = World(business, lower);
+        m_Sky.High(StageTop - Look.BelowTitle + lower);
         (m_Steps.Count, m_Steps.Done, m_Steps.Fill) = (stages.Length, stage + 1, business.IsLastStage ? s_complete : s_growing);
         m_Stage.Color = business.IsLastStage ? Look.Gold : Look.Text;
         m_Stage.Content = $"{stage + 1}<size=66><color=#D8C8E8> / {stages.Length}</color></size>";
@@ -99,29 +103,30 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         UpgradeTimer.CanSkip = !business.Data.UpgradeBoosted;
     }
 
-    private SceneSprite World(StagedBusiness business)
+    private SceneSprite World(StagedBusiness business, float lower)
     {
+        var (horizon, shore) = (Horizon + lower, Horizon + 350 + lower);
         var (light, scene, (width, height)) = (LightOf(m_Category), new SceneSprite(), (Canvas.Units.X, Canvas.Units.Y));
         if (m_Category == MarsColonizationConstants.Name)
         {
             scene.With(new Fill(new(0x1A, 0x10, 0x48), new(0x3A, 0x16, 0x36)))
-                .With(AssetCatalog.Picture("world-mars"), -45, 318, 1530, 1307)
-                .Glow(new SKColor(0xFF, 0xD0, 0x8A, 170), width / 2, 1050, 760);
+                .With(AssetCatalog.Picture("world-mars"), -45, 318 + lower, 1530, 1307)
+                .Glow(new SKColor(0xFF, 0xD0, 0x8A, 170), width / 2, 1050 + lower, 760);
             // More outposts stand on the planet with each stage.
             foreach (var (stages, x, ground, side) in s_outposts)
-                if (business.Stage >= stages) scene.Standing(Houses.Of(business.Type.Sprite, business.Progress), x, ground, side);
+                if (business.Stage >= stages) scene.Standing(Houses.Of(business.Type.Sprite, business.Progress), x, ground + lower, side);
         }
         else
         {
             scene.With(new Fill(new(0x1A, 0x16, 0x50), light.Mix(new SKColor(0xFF, 0xB0, 0xC8), 0.3)))
                 .With(AssetCatalog.Picture("street-moon"), 80, 290, 250)
-                .With(AssetCatalog.Picture("street-town"), 0, Ground - 560, width, 560)
-                .Glow(light.Mix(SKColors.White, 0.45).WithAlpha(200), width / 2, 980, 950)
-                .With(new FillSprite(new Fill(new(0x35, 0x41, 0x8C), new(0x17, 0x1E, 0x49))), 0, Ground, width, Shore - Ground)
+                .With(AssetCatalog.Picture("street-town"), 0, horizon - 560, width, 560)
+                .Glow(light.Mix(SKColors.White, 0.45).WithAlpha(200), width / 2, 980 + lower, 950)
+                .With(new FillSprite(new Fill(new(0x35, 0x41, 0x8C), new(0x17, 0x1E, 0x49))), 0, horizon, width, shore - horizon)
                 .Spark(Look.Gold, 200, 560, 60).Spark(Look.Text, 840, 420, 48);
         }
-        return scene.Standing(business.Picture, width / 2, Ground + 20, 1100)
-            .With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night)), 0, Shore - 340, width, 341)
-            .With(new FillSprite(Look.Night), 0, Shore, width, height - Shore);
+        return scene.Standing(business.Picture, width / 2, horizon + 20, 1100 + lower / 2)
+            .With(new FillSprite(new Fill(Look.Night.WithAlpha(0), Look.Night)), 0, shore - 340, width, 341)
+            .With(new FillSprite(Look.Night), 0, shore, width, height - shore);
     }
 }

@@ -6,21 +6,22 @@ namespace App.Core.Investments.Market;
 public abstract partial class MarketView<T>
 {
     protected const float CardHeight = 386;
-    private const float PillHeight = 120;
+    private const float PillHeight = 120, Rise = 70;
     private const float CardTop = 62, StripHeight = 132, StripTop = CardTop + CardHeight + 24, ListTop = StripTop + StripHeight + 18, BesideFilter = 20;
 
     private readonly ScrollView m_List;
     private readonly Text m_Value, m_Gain;
     private readonly Node m_GainArrow, m_Nothing;
+    private readonly Image m_Best;
     protected readonly Node Card, Pills, Rows, Panels;
     protected readonly Toggle[] FilterToggles;
     protected readonly SortStrip<T> Sorts;
 
     /// <summary>
     /// `glow` fills the card that shines. `nothingHeld` stands in an empty list, below a picture.
-    /// `besideTotal`: room for a picture on the card.
+    /// `besideTotal`: room for the best holdings on the card.
     /// </summary>
-    protected MarketView(Fill glow, string title, string nothingHeld, string picture, float filterWidth, string[] filters, float besideTotal = 0)
+    protected MarketView(Fill glow, string title, string nothingHeld, string picture, float filterWidth, string[] filters, float besideTotal)
     {
         Sorts = new SortStrip<T>("investments", filterWidth + BesideFilter);
         Node.Fills();
@@ -37,6 +38,7 @@ public abstract partial class MarketView<T>
         var card = Card.Get<Panel>()!;
         (card.Rim, card.Shadow, card.Glow) = (0.6f, Shadow.Of(glow.From), SKColors.White.WithAlpha(50));
         Card.Holding(
+            Kit.Picture(out m_Best, null, 0).Named("Best").Fills(0, -Rise),
             Kit.Column(0,
                 Kit.Text(Look.Label.In(Look.Text.WithAlpha(200))).Says("investments", title),
                 Kit.Text(out m_Value, Look.Figure).Named("Value")).Fills(59, 30, 59 + besideTotal, 150),

@@ -8,12 +8,8 @@ namespace App.Core.Investments.Crypto.View;
 public sealed class CryptoView : MarketView<CryptoInfo>
 {
     private static readonly Fill s_glow = new(new(0xFF, 0x8C, 0x36), new(0x86, 0x3C, 0xE6), -97);
-    private static readonly SKColor s_sun = new(0xFF, 0xC8, 0x70), s_shade = new(0x14, 0x0C, 0x3C, 150);
-    /// <summary>The places of the player's best coins; the first stands in front and rises out of the card.</summary>
+    private static readonly SKColor s_sun = new(0xFF, 0xC8, 0x70);
     private static readonly (float X, float Y, float Side)[] s_places = [(1055, 112, 340), (1208, 254, 230), (902, 254, 230)];
-    private const float Rise = 70;
-
-    private readonly Image m_Coins;
 
     public CryptoView() : base(s_glow, "crypto/yours", "crypto/none", "coins", 590, ["crypto/exchange", "crypto/wallet"], besideTotal: 560)
     {
@@ -22,7 +18,6 @@ public sealed class CryptoView : MarketView<CryptoInfo>
             .By("sort/capitalization", info => info.Capitalization, startsAscending: true);
         var (x, y, _) = s_places[0];
         Card.Get<Panel>()!.Picture = new SceneSprite().Glow(s_sun.WithAlpha(150), x, y, 620).Rays(SKColors.White.WithAlpha(44), x, y, 1000);
-        Card.Add(Kit.Picture(out m_Coins, null, 0).Named("Coins").Fills(0, -Rise)).SetFirst();
     }
 
     public Node PanelParent => Panels;
@@ -37,11 +32,7 @@ public sealed class CryptoView : MarketView<CryptoInfo>
     public void UpdateInterface(IReadOnlyCollection<CryptoInfo> infos)
     {
         ShowTotal(infos);
-        var icons = infos.OrderByDescending(info => info.Portfolio).Take(s_places.Length).Select(info => info.Icon);
-        var scene = new SceneSprite();
-        foreach (var (icon, (x, y, side)) in icons.Zip(s_places).Reverse())
-            scene.Glow(s_shade, x, y + Rise + 0.12f * side, 0.62f * side).With(icon, x - side / 2, y + Rise - side / 2, side);
-        m_Coins.Sprite = scene;
+        ShowBest(infos, s_places);
     }
 
     /// <summary>Gain of the player's coins; without any there is nothing to compare with.</summary>

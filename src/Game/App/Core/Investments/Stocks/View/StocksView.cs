@@ -11,6 +11,7 @@ public enum StockFilterMode { All, My }
 public sealed class StocksView : MarketView<StockInfo>
 {
     private static readonly Fill s_glow = new(new(0x7A, 0x50, 0xE8), new(0x2E, 0x5E, 0xD8), -25);
+    private static readonly (float X, float Y, float Side)[] s_places = [(1116, 96, 240), (1248, 152, 150), (972, 164, 150)];
 
     private readonly Dictionary<string, (StockPanel Panel, StockInfo Info)> m_Panels = [];
     private readonly RaidPanel m_RaidPanel = new("fine_stock", "investments", TellSeizure);
@@ -18,7 +19,7 @@ public sealed class StocksView : MarketView<StockInfo>
     private readonly Node m_DividendsContainer;
     private IEventManager m_EventManager = null!;
 
-    public StocksView() : base(s_glow, "stock/yours", "stock/none", "contract", 410, ["investments/all", "investments/mine"])
+    public StocksView() : base(s_glow, "stock/yours", "stock/none", "contract", 410, ["investments/all", "investments/mine"], besideTotal: 420)
     {
         Sorts
             .By("sort/price", info => info.Price, startsAscending: true)
@@ -56,6 +57,7 @@ public sealed class StocksView : MarketView<StockInfo>
         Filter();
 
         ShowTotal(infos);
+        ShowBest(infos, s_places);
         var dividends = infos.Aggregate(BigInteger.Zero, (sum, info) => sum + info.DividendPerHour(info.Held));
         m_Dividends.Content = $"+ {Money.Format(dividends)}";
     }
