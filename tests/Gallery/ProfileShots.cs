@@ -145,7 +145,7 @@ public static class ProfileShots
         var cards = game.Get<ICardManager>();
         var card = cards.GetCardById(id).Object!;
         card.GetCardData().IsHidden = false;
-        ((OfferCardView)card.GetCardView()!).UpdateTimer(Utils.TimeText.Of(83_648));
+        ((OfferCardView)card.GetCardView()!).UpdateTimer(Utils.TimeExtensions.ShortTimeFormat(83_648));
         cards.UpdateCardViews();
     }
 

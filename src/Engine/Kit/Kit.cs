@@ -177,7 +177,7 @@ public static partial class Kit
             var (lit, label) = (Frame(Look.VioletFill, 58, 12).Named("On").Fills(), labels[i].GetInChildren<Graphic>()!);
             // Each segment is as wide as its word and shares what is left, so that long words need no smaller letters.
             var segment = node.Add(new Node($"Segment {i + 1}").Grow()).Holding(lit.Free(), labels[i].Grow());
-            segment.Attach(new Line(Axis.Horizontal) { Padding = new Edges(16, 0), FillsAcross = true });
+            segment.Attach(new Line(Axis.Horizontal) { Padding = new Edges(28, 0), FillsAcross = true });
             segment.Attach(new Image { Alpha = 0, CatchesTaps = true });
             toggles[i] = segment.Attach(new Toggle { Group = group, WhenOn = lit });
             toggles[i].OnChanged.Add(isOn => label.Color = isOn ? Look.Text : Look.Dim);

@@ -45,7 +45,7 @@ public sealed class ItemsWindowView : WindowView
             out m_CloseButton, out m_Head, HeadHeight,
             Kit.Row(24,
                 Kit.Segments(out m_FilterToggles, filters).Named("Filter").Wide(0).Grow(),
-                Kit.Segments(out var sorts, Icon(MaterialIconKind.SortAscending), Icon(MaterialIconKind.SortDescending)).Named("Sorts").Wide(320)),
+                Kit.Segments(out var sorts, Icon(MaterialIconKind.SortAscending), Icon(MaterialIconKind.SortDescending)).Named("Sorts").Wide(280)),
             new Node("Grid").Grow().Holding(
                 m_Grid.Node.Fills(),
                 Kit.Column(44, new Edges(60, 60, 60, 0),

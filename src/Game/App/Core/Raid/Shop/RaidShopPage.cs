@@ -8,7 +8,8 @@ namespace App.Core.Raid;
 public sealed class RaidShopPage : Component
 {
     public RaidShopPage() => Kit.Column(Look.Gap,
-        new RaidInsuranceShopOfferView().Node,
+        // Without it the packs fill the page.
+        new RaidInsuranceShopOfferView(isShown => Lawsuits!.Spread(!isShown)).Node,
         (Lawsuits = new ShopModuleView("LawsuitCurrency",
             Kit.Row(20, Kit.Text(Look.Heading).Says("shop", "shop/lawsuits").Grow(), Kit.Picture(AssetCatalog.Picture("raid-mask"), 90), Owned()),
             new ShopLotView(Look.Blue),
