@@ -46,7 +46,7 @@ public sealed partial class EstateView
     private static SceneSprite Street(IReadOnlyList<Sprite?> houses, bool isDark)
     {
         var scene = new SceneSprite().With(isDark ? Look.CardFill : s_Sky).Glow(Look.Gold.WithAlpha((byte)(isDark ? 0 : 110)), 1140, 330, 460);
-        foreach (var (house, middle, side) in houses.Zip([1160f, 915], [390f, 210]))
+        foreach (var (house, middle, side) in houses.Zip([1120f, 900], [390f, 165]))
             scene.Standing((house as DrawingSprite)?.With(recipe => recipe with { IsDark = isDark }), middle, CardHeight - 22, side);
         return scene;
     }
