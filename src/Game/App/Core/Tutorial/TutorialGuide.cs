@@ -71,6 +71,7 @@ public sealed class TutorialGuide : Component, IUpdate
     {
         if (m_Finder == finder) return;
         (m_Finder, m_Target) = (finder, null);
+        m_Shown.SetActive(false);
         foreach (var part in m_Shown.Children) part.SetActive(false);
     }
 
