@@ -69,7 +69,7 @@ public sealed partial class ClickerView
                     Kit.Row(20,
                         Kit.Text(Look.Label).Says("general", "now_per_click").Wide(0).Grow(),
                         Kit.Text(out m_CurrentPay, Look.Title, align: TextAlign.Right)).High(100),
-                    (m_Graph = new TapGraph(Kit.Paragraph(Look.Label).Says("general", "tap_speed").At(0.5f, 0.625f).Wide(1100))).Node.High(0).Grow()),
+                    (m_Graph = new TapGraph(Kit.Paragraph(Look.Heading.In(Look.Dim)).Says("general", "tap_speed").At(0.5f, 0.625f).Wide(1100))).Node.High(0).Grow()),
                 (m_RewardButtons = new ClickerRewardButtonsView()).Node)
                 .Named("Cards")
                 .AtBottom(670, MainCanvasBottomPanelView.Height + ClickerRewardButtonsView.Gap, Look.Margin),
