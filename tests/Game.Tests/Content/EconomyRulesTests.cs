@@ -68,7 +68,7 @@ public sealed class EconomyRulesTests
             }
 
         foreach (var (name, content) in All)
-            foreach (var member in content.Members().Where(member => member.Name is "sell_percent" or "sell_for_ads_percent"))
+            foreach (var member in content.Members().Where(member => member.Name is "sell_percent" or "sell_for_ads_percent" or "tax_percent"))
                 Check((int)member.Value is > 0 and < 100, $"{name}: {member.Path} is {member.Value}");
         foreach (var (merge, business) in new[]
         {
