@@ -26,7 +26,7 @@ public sealed class SimulatedPlayer : Hands
     /// <summary>Hours of tapping that an offer beside the coin brings: it triples the taps of a minute.</summary>
     private const double WorthOfAnOffer = 2.0 / 60;
     /// <summary>Seconds without anything new after which he treats himself to something, and in which he must be able to pay for it.</summary>
-    private const double Patience = 120, Treat = 300;
+    private const double Patience = 120, Treat = 480;
     /// <summary>The clicker's gauge wants more frames than a tap or two each second.</summary>
     private const int FramesPerTap = 2;
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
