@@ -19,16 +19,21 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
         get
         {
             if (Businesses.IsMaxCount || Businesses.RaidLock.IsIncomeLocked) yield break;
-            foreach (var type in Config<BusinessesDto>(BusinessesController.BusinessesDtoKey).Businesses)
+            var types = Config<BusinessesDto>(BusinessesController.BusinessesDtoKey).Businesses
+                .Where(type => !Businesses.GetCategoryDto(type.Category).Object!.IsHidden).ToArray();
+            // Places are few: the dearest that he can pay for comes first.
+            var dearest = types.Where(type => IsNew(type) && type.Price <= Player.Money).MaxBy(type => type.Price);
+            foreach (var type in types)
             {
-                if (Businesses.GetCategoryDto(type.Category).Object!.IsHidden) continue;
                 if (!m_gains.TryGetValue(type.Name, out var gain)) m_gains[type.Name] = gain = GainOf(type);
-                var isNew = Owned.All(business => business.GetData().GetCompanyType() != type.Name);
-                if (!isNew && gain < Felt * Player.Pace) continue;
+                var isNew = IsNew(type);
+                if (isNew ? type.Price < dearest?.Price : gain < Felt * Player.Pace) continue;
                 yield return new($"business {type.Name}", type.Price, gain, () => Open(type)) { IsNew = isNew };
             }
         }
     }
+
+    private bool IsNew(BusinessDto type) => Owned.All(business => business.GetData().GetCompanyType() != type.Name);
 
     private void Open(BusinessDto type)
     {
