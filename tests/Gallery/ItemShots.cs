@@ -55,7 +55,7 @@ public static class ItemShots
     private static void Enter(GameDriver game, string name)
     {
         game.Tap(name);
-        game.Pass(1);
+        game.Pass(2);
     }
 
     private static void OpenSites(GameDriver game)

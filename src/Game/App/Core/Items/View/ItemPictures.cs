@@ -69,7 +69,7 @@ public static class ItemPictures
     {
         if (item.IsPlace()) return new WholeSprite(picture, PlaceFoot * height);
         var (light, ground, side) = (item.BackgroundColor, Ground * height, 0.95f * width);
-        // The drawing of a ship has its own water: the floor mirrors nothing.
+        // The drawing of a ship has its own water: the floor is the sea and mirrors nothing.
         var mirrored = item.GroupName == ItemsConstants.ShipsName ? null : picture;
         // The light in the middle has the colour of the thing.
         var glow = ((picture as DrawingSprite)?.Light.Mix(light, 0.5) ?? light).Mix(SKColors.White, 0.2);
@@ -155,7 +155,11 @@ public static class ItemPictures
             var depths = DepthsOf(light);
             using (var floor = new Fill(light.Mix(Look.Night, 0.55), depths).Paint(canvas, rect)) canvas.DrawRect(rect, floor);
             new RingSprite(light).Draw(canvas, new SKRect(rect.Left + 10, ground - 90, rect.Right - 10, ground + 100), color);
-            if (thing is not DrawingSprite drawing) return;
+            if (thing is not DrawingSprite drawing)
+            {
+                Glitter(canvas, rect.MidX, ground);
+                return;
+            }
             canvas.Save();
             canvas.ClipRect(new SKRect(rect.Left, ground, rect.Right, rect.Bottom));
             using var faint = new SKPaint { Color = SKColors.White.WithAlpha(46) };
@@ -171,6 +175,19 @@ public static class ItemPictures
             canvas.DrawRect(depth, fade);
             (fade.Shader, fade.Color) = (null, depths);
             canvas.DrawRect(new SKRect(rect.Left, depth.Bottom - 2, rect.Right, rect.Bottom), fade);
+        }
+
+        /// <summary>Light on the sea in front of a ship, narrower and fainter towards the player.</summary>
+        private void Glitter(SKCanvas canvas, float middle, float ground)
+        {
+            const int Lines = 6;
+            using var paint = new SKPaint { IsAntialias = true };
+            for (var i = 0; i < Lines; i++)
+            {
+                var (width, x) = (620 - 80 * i, middle + (i % 2 == 0 ? -50 : 60));
+                paint.Color = light.Mix(SKColors.White, 0.45).WithAlpha((byte)(110 - 15 * i));
+                canvas.DrawRoundRect(x - width / 2, ground + 190 + 68 * i, width, 14, 7, 7, paint);
+            }
         }
     }
 
