@@ -41,7 +41,7 @@ public sealed class ShareHabit(SimulatedPlayer player) : Habit(player)
     private void Trade(string company, string way)
     {
         // Only among his own are there buttons that sell.
-        Do("InvestmentsToggle", "StocksToggle", way == "Sell" ? "Mine" : "All", company, way, "Max", "Trade");
+        Do("InvestmentsToggle", "StocksToggle", way == "Sell" ? "Filter 2" : "Filter 1", company, way, "Max", "Trade");
         Player.CloseWindows();
     }
 }
