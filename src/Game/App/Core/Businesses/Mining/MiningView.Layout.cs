@@ -4,7 +4,8 @@ namespace App.Core.Businesses;
 
 public sealed partial class MiningView
 {
-    private const float SceneHeight = 1186, Ground = 544;
+    private const float SceneHeight = 1186, Ground = 544, StockSize = 76, LongStockSize = 50;
+    private const int LongStock = 9;
 
     private static readonly Fill s_stockFill = new(new(0x5B, 0x46, 0xB4), new(0x42, 0x2C, 0x8A));
 
@@ -38,7 +39,7 @@ public sealed partial class MiningView
 
     /// <summary>The amount, and below it "Diamonds, carat (ct)".</summary>
     private static Node Stock(string name, float x, out Text amount, params string[] description) => Kit.Column(0,
-        Kit.Text(out amount, Look.Title.At(76)),
+        Kit.Text(out amount, Look.Title.At(StockSize)),
         Kit.Paragraph(Look.Caption.In(Look.Text),
             string.Format("{0}, {1}\u00A0({2})", [.. description.Select(key => TranslationManager.TranslateRaw(key, Mining.Texts))]), TextAlign.Left))
         .Named(name).Sized(224, 150).At(0, 1, x, -690);

@@ -8,10 +8,17 @@ public sealed partial class MiningView : BusinessWindow
     public void Show(Mining mine)
     {
         m_Scene.Picture = Cut(mine.Picture);
-        m_Diamonds.Content = MiningResourcesFormatter.Format(mine.Data.Diamonds);
-        m_Gold.Content = MiningResourcesFormatter.Format(mine.Data.Gold);
+        ShowStock(m_Diamonds, mine.Data.Diamonds);
+        ShowStock(m_Gold, mine.Data.Gold);
         m_Level.UpdateProgress(mine.CustomersWon, mine.CustomersToWin);
         m_Upgrade.Show(mine);
+    }
+
+    /// <summary>A stock of billions has to fit under the ground, too.</summary>
+    private static void ShowStock(Text text, BigInteger amount)
+    {
+        text.Content = MiningResourcesFormatter.Format(amount);
+        text.Size = text.Content.Length > LongStock ? LongStockSize : StockSize;
     }
 
     public static string Diamonds(BigInteger amount) => Amount(amount, "mining/carat_short");
