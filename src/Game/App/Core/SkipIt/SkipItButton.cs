@@ -20,12 +20,12 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         var (node, icon) = (Kit.Button(out var button, out m_Label, style), 1.2f * (textSize ?? style.Label.Size));
         node.Attach(this);
         node.Add(Kit.Icon(BreakSign, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
-        // The ticket stands at the end, as a price.
-        node.Add(Kit.Row(6,
-            Kit.Icon(MaterialIconKind.Ticket, icon, style.Text),
-            Kit.Text(out m_Left, style.Label.At(textSize ?? style.Label.Size))).Named("Ticket").As(out m_Ticket));
+        // A number beside the sign would be taken for a price.
+        node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").Holding(
+            Kit.Frame(Look.WellFill, 23).Sized(68, 46).At(0, 0, -40, -14).Holding(
+                Kit.Text(out m_Left, new TextStyle(36, Weight.Bold, Look.Gold), align: TextAlign.Center).Fills())).As(out m_Ticket)).SetFirst();
         if (textSize is { } size) m_Label.Size = size;
-        if (label != null) node.Says(table!, label);
+        if (label != null) m_Label.Node.Says(table!, label);
         Button = button;
     }
 
