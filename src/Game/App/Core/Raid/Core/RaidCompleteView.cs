@@ -13,7 +13,7 @@ public sealed class RaidCompleteView : WindowView
     private const float SafeSide = 1140, SumSize = 172;
     /// <summary>The view slides in from below: the sky reaches so far beyond its upper edge.</summary>
     private const float Above = 200;
-    private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1090);
+    private static readonly Vector2 s_middle = new(Canvas.Units.X / 2, 1230);
     /// <summary>Around the middle of the safe.</summary>
     private static readonly (float X, float Y, float Side, float Angle)[] s_coins =
         [(-540, -350, 160, -18), (-400, -478, 108, 14), (400, -486, 96, -12), (548, -376, 196, 16), (-606, 130, 200, 10), (612, 70, 150, -16)];
@@ -46,12 +46,13 @@ public sealed class RaidCompleteView : WindowView
             sky,
             new RaidHeistAnimation(Look.Gold.WithAlpha(150), 1500).Node.AtTop(1500, s_middle.Y - 750, (Canvas.Units.X - 1500) / 2),
             safe,
-            Kit.Text(out m_Title, Look.Figure.At(172), align: TextAlign.Center).AtTop(200, 160, Look.Margin),
-            Kit.Paragraph(out m_Description, Look.Value).AtTop(140, 338, Look.Margin),
-            Kit.Text(out m_ProfitText, Look.Figure.In(Look.Gold), align: TextAlign.Center).Named("Sum").AtTop(220, 1780, Look.Margin),
-            (m_RewardButton = new SkipItButton(ButtonStyle.Reward with { Height = 200 }) { IsTicketEnough = true }).Node.Named("Go on")
-                .AtBottom(200, 590, Look.Margin),
-            Kit.Button(out m_GetButton, ButtonStyle.Buy with { Height = 230 }).Named("Get").Says("raid", "raid/collect").AtBottom(230, 280, Look.Margin));
+            Kit.Text(out m_Title, Look.Figure.At(172), align: TextAlign.Center).AtTop(200, 250, Look.Margin),
+            Kit.Paragraph(out m_Description, Look.Value).AtTop(140, 428, Look.Margin),
+            Kit.Text(out m_ProfitText, Look.Figure.In(Look.Gold), align: TextAlign.Center).Named("Sum").AtTop(220, 2040, Look.Margin),
+            // Below the safes: a finger that is still opening them meets neither.
+            (m_RewardButton = new SkipItButton(ButtonStyle.Reward with { Height = 180 }) { IsTicketEnough = true }).Node.Named("Go on")
+                .AtBottom(180, 282, Look.Margin),
+            Kit.Button(out m_GetButton, ButtonStyle.Buy with { Height = 190 }).Named("Get").Says("raid", "raid/collect").AtBottom(190, 60, Look.Margin));
         m_Effect = safe.Attach(new Particles
         {
             Kinds = [(AssetCatalog.Picture("coin"), SKColors.White)],
