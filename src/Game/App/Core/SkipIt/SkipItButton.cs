@@ -22,7 +22,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         node.Add(Kit.Icon(BreakSign, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
         // A number beside the sign would be taken for a price.
         node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").Holding(
-            Kit.Frame(Look.WellFill, 23).Sized(68, 46).At(0, 0, -40, -14).Holding(
+            Kit.Frame(Look.WellFill, 23).Sized(60, 46).At(0, 0, -30, -16).Holding(
                 Kit.Text(out m_Left, new TextStyle(36, Weight.Bold, Look.Gold), align: TextAlign.Center).Fills())).As(out m_Ticket)).SetFirst();
         if (textSize is { } size) m_Label.Size = size;
         if (label != null) m_Label.Node.Says(table!, label);
