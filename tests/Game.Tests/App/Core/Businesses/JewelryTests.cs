@@ -123,7 +123,7 @@ public class JewelryTests
         foreach (var gem in new[] { "silver", "topaz" }) House(game).Data.AddResource(gem, 300);
         game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Nothing/Make", "silver ring", "Start");
         Assert.NotNull(game.Find("Jewels")!.GetInChildren<SellProjectPanel>());
-        Assert.False(game.Shows("Your first piece"));
+        Assert.False(game.Shows("Your jewelry will shine"));
         Assert.Empty(game.Errors);
     }
 }
