@@ -20,8 +20,8 @@ internal sealed class Crawler(Shot shot)
     /// <summary>How many seconds after it.</summary>
     private static readonly double[] s_pauses = [0.12, 0.5];
     private const int MostEscapes = 8;
-    /// <summary>A heist is left only with what it brings.</summary>
-    private const string Heist = "RaidCoreView";
+    /// <summary>A heist is left only with what it brings, a download only when it has ended.</summary>
+    private static readonly string[] s_withoutWayBack = ["RaidCoreView", "DownloadProgressPopupView"];
 
     private Scene? m_scene;
     private GameDriver m_game = null!;
@@ -156,6 +156,6 @@ internal sealed class Crawler(Shot shot)
         }
         var window = ((WindowsManager)m_game.Get<IWindowsManager>()).Peek().TopWindowKey;
         // For a few taps at the beginning a lock stands in place of the tabs.
-        return window == Heist || window == "" && m_game.Find("Locked") != null ? null : $"Escape does not lead out of {window}";
+        return s_withoutWayBack.Contains(window) || window == "" && m_game.Find("Locked") != null ? null : $"Escape does not lead out of {window}";
     }
 }

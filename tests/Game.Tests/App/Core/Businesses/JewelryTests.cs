@@ -117,6 +117,23 @@ public class JewelryTests
     }
 
     [Fact]
+    public void A_double_click_sells_one_jewel()
+    {
+        using var game = WithHouses("Bright Stone");
+        var house = House(game);
+        house.Data.AddResource("silver", 900);
+        house.Data.AddResource("topaz", 450);
+        for (var i = 0; i < 3; i++) Start(house, "silver ring");
+        game.Pass(500);
+        game.Walk("BusinessesToggle", "Bright Stone", "Projects");
+        var sell = game.Shown.First(node => node.Name == "Sell");
+        var place = sell.ToWorld(sell.Rect.Center);
+        game.Tap(place);
+        game.Tap(place);
+        Assert.Equal(2, house.Projects.Count);
+    }
+
+    [Fact]
     public void An_empty_list_leads_to_its_first_jewel()
     {
         using var game = WithHouses("Bright Stone");

@@ -65,4 +65,8 @@ public sealed class ProjectEntry(ProjectData project, Sprite? icon) : PooledData
 {
     public ProjectData Project { get; } = project;
     public Sprite? Icon { get; } = icon;
+
+    /// <summary>A jewel keeps its view while others are sold: a second tap is not meant for the next one.</summary>
+    public override bool Equals(object? other) => other is ProjectEntry entry && entry.Project == Project;
+    public override int GetHashCode() => Project.GetHashCode();
 }
