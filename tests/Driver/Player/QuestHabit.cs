@@ -15,9 +15,9 @@ public sealed class QuestHabit(SimulatedPlayer player) : Habit(player)
         if (!m_quests.IsActive || m_quests.RewardReceived) return;
         if (Wants("stock", 300_00)) Trade("StocksToggle", "Peat & Pine", "10");
         if (Wants("cryptocurrency", 2_000_00)) Trade("CryptoToggle", "Driftel", "5");
-        if (Wants("car", 12_000_00))
+        if (Wants("car", 20_000_00))
         {
-            Do("ItemsToggle", ItemsConstants.CarsName, m_cars.Items.Where(car => !car.IsHidden).MinBy(car => car.Price)!.ItemName, "Buy");
+            Do("ItemsToggle", ItemsConstants.CarsName, m_cars.Items.Where(car => !car.IsHidden && !car.IsPurchased).MinBy(car => car.Price)!.ItemName, "Buy");
             Player.CloseWindows();
             Player.Note("first car of his own");
         }

@@ -10,4 +10,11 @@ public sealed class UpgradeHabit(SimulatedPlayer player) : BusinessHabit<IShownB
         where business.NextUpgrade != null && business is not Mining { CanUpgrade: false }
         let next = business.NextUpgrade
         select new Wish($"{business.GetData().GetCompanyType()}, {business.LevelText} done", next.Price, (double)next.Income, () => Visit(business, "Upgrade"));
+
+    /// <summary>A stage of a merged business can be sped up once, to a quarter of its time.</summary>
+    public override IEnumerable<Shortcut> Shortcuts =>
+        from business in Owned.OfType<StagedBusiness>()
+        where business is { IsUpgrading: true, Data.UpgradeBoosted: false }
+        let gain = (double)(business.Dto.Upgrades[business.Stage + 1].Profit - business.Current.Profit)
+        select new Shortcut("faster stage", gain * business.UpgradeSecondsLeft!.Value / 3600 * 3 / 4, () => Visit(business, () => Player.Take("Skip")));
 }
