@@ -10,6 +10,7 @@ public sealed class EstateSellWindow : WindowView
     /// <summary>The head is lower beside a long list of what can be built.</summary>
     private const float HeadHeight = 1080, LowHeadHeight = 820;
     private const int LongList = 4;
+    private const float Foot = 140;
 
     private readonly Panel m_Head;
     private readonly Text m_Location, m_Income, m_Price;
@@ -32,6 +33,8 @@ public sealed class EstateSellWindow : WindowView
                 // This line keeps the upgrades apart from the button that sells it all.
                 Kit.Text(Look.Label.At(44), align: TextAlign.Center).Says("estates", "estate/you_get"),
                 Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell")));
+        // Its lower edge stays: the button that sells never comes to where a finger has just built something.
+        Node.Children[0].At(0.5f, 0, 0, Foot);
         m_Head.Node.Add(Kit.Row(0, new BalancePill().Node).AtTop(Look.SmallestTap, 40, 40));
     }
 
