@@ -121,10 +121,12 @@ public sealed class SellItemWindowView : ItemWindowView
 
     public SellItemWindowView(string name) : base(name, "items/sell_price")
     {
+        // What it brings stands below: no button that sells lies where the other window has the one that buys.
         Actions.Holding(
-            Kit.Paragraph(out m_TaxInfoText, Look.Label).Named("Tax"),
             Kit.Button(out m_SetAsCurrentButton, out m_SetAsCurrentText, ButtonStyle.Buy with { Height = 230 }).Named("Show it"),
-            Kit.Button(out m_SellButton, ButtonStyle.Plain with { Height = 190 }).Named("Sell").Says("investments", "investments/sell"));
+            Kit.Button(out m_SellButton, ButtonStyle.Plain with { Height = 190 }).Named("Sell").Says("investments", "investments/sell"),
+            PriceWell,
+            Kit.Paragraph(out m_TaxInfoText, Look.Label).Named("Tax"));
         Node.Children[0].Add(m_Particles.Node.Fills());
     }
 
