@@ -155,7 +155,9 @@ public sealed class SimulatedPlayer : Hands
 
     private double HoursUntilEarnedBack(Wish wish) => Math.Max(0, (double)(wish.Price - Money)) / Pace + (double)wish.Price / wish.Gain;
 
-    /// <summary>Takes what is offered beside the coin while most of his money comes from tapping; then what raises his businesses, when it is worth more.</summary>
+    /// <summary>
+    /// Takes what is offered beside the coin while most of his money comes from tapping; then what raises his businesses, when it is worth more.
+    /// </summary>
     private void TakeBreaks()
     {
         while (Played >= m_nextBreak)
