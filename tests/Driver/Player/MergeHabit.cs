@@ -19,5 +19,6 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<IBusiness
         Player.CloseWindows();
     }
 
-    private static IEnumerable<IBusiness> NeededFor(MergeBusinessController merger) => merger.Conditions.Select(condition => condition.Best).OfType<IBusiness>();
+    private static IEnumerable<IBusiness> NeededFor(MergeBusinessController merger) =>
+        merger.Conditions.Select(condition => condition.Best).OfType<IBusiness>();
 }
