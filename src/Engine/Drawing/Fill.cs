@@ -42,12 +42,13 @@ public readonly record struct Fill(SKColor From, SKColor To, float Angle = -90)
         var length = (int)Math.Clamp(MathF.Round((isLevel ? rect.Width : rect.Height) * scale), 1, 8192);
         var (from, to) = (Dither.Exact(isBackwards ? To : From), Dither.Exact(isBackwards ? From : To));
 
-        using var strip = new SKBitmap(isLevel ? length + 2 * margin : Dither.Side, isLevel ? Dither.Side : length + 2 * margin,
-            SKColorType.Bgra8888, IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        // Asking the bitmap for its width at each pixel would take longer than all the rest.
+        var (width, height) = isLevel ? (length + 2 * margin, Dither.Side) : (Dither.Side, length + 2 * margin);
+        using var strip = new SKBitmap(width, height, SKColorType.Bgra8888, IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         var pixels = MemoryMarshal.Cast<byte, uint>(strip.GetPixelSpan());
         for (var i = 0; i < pixels.Length; i++)
         {
-            var (x, y) = (i % strip.Width, i / strip.Width);
+            var (x, y) = (i % width, i / width);
             var place = ((isLevel ? x : y) - margin + 0.5f) / length;
             pixels[i] = Dither.Pixel(Vector4.Lerp(from, to, Math.Clamp(place, 0, 1)), x, y);
         }

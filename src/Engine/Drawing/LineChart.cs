@@ -6,6 +6,8 @@ namespace Engine;
 public sealed class LineChart : Graphic
 {
     private const float LineWidth = 10, MarkGlow = 76;
+    /// <summary>A piece that bends less than this is drawn as a line: that takes a third of the time.</summary>
+    private const float Unseen = 0.4f;
     private static readonly SKColor s_gridColor = new(0x9A, 0xA6, 0xD6, 30);
 
     private float[] m_values = [];
@@ -55,7 +57,12 @@ public sealed class LineChart : Graphic
         path.LineTo(rect.Left, rect.Bottom);
         path.Close();
         using var area = path.Detach();
-        using (var below = new Fill(Ink.WithAlpha(100), Ink.WithAlpha(0)).Paint(canvas, rect)) canvas.DrawPath(area, below);
+        using (var below = new Fill(Ink.WithAlpha(100), Ink.WithAlpha(0)).Paint(canvas, rect))
+        {
+            // The line hides its upper edge; a soft one would take twice as long.
+            below.IsAntialias = false;
+            canvas.DrawPath(area, below);
+        }
 
         using var line = new SKPaint
         {
@@ -84,7 +91,9 @@ public sealed class LineChart : Graphic
         for (var i = 1; i < points.Length; i++)
         {
             var (from, to, next) = (points[i - 1], points[i], SlopeAt(i));
-            path.CubicTo(from.X + third, from.Y + slope, to.X - third, to.Y - next, to.X, to.Y);
+            var straight = (to.Y - from.Y) / 3;
+            if (MathF.Abs(slope - straight) < Unseen && MathF.Abs(next - straight) < Unseen) path.LineTo(to);
+            else path.CubicTo(from.X + third, from.Y + slope, to.X - third, to.Y - next, to.X, to.Y);
             slope = next;
         }
 

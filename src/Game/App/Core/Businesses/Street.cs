@@ -8,7 +8,7 @@ public sealed class Street : Component
 {
     /// <summary>The height from the upper edge to the feet of the houses.</summary>
     private const float Ground = 700;
-    private const float Pavement = 130, Side = 484, Plot = 350, Hill = 165;
+    private const float Sky = 400, Pavement = 130, Side = 484, Plot = 350, Hill = 165;
     private const int LongestRow = 5;
     private static readonly Fill s_haze = new(new(0x6C, 0x4A, 0xD8, 0), new(0x6C, 0x4A, 0xD8, 120));
 
@@ -19,10 +19,13 @@ public sealed class Street : Component
     {
         var pavement = new Node("Pavement").AtBottom(Pavement);
         pavement.Attach(new Image { Sprite = new PavementSprite() });
+        var moon = 290 + 0.6f * moonlit;
+        var town = new SceneSprite()
+            .With(new DuskSprite())
+            .With(AssetCatalog.Picture("street-moon"), Canvas.Units.X - 10 - moonlit - moon, Sky - 125 - moonlit, moon)
+            .With(AssetCatalog.Picture("street-town"), -120, Sky, 1800, Ground);
         Node.Named("Street").AtTop(Ground + Pavement).Holding(
-            Kit.Picture(new DuskSprite(), 0).Named("Dusk").AtTop(Ground + 400, -400),
-            Kit.Picture(AssetCatalog.Picture("street-moon"), 290 + 0.6f * moonlit).Named("Moon").At(1, 1, -10 - moonlit, 125 + moonlit),
-            Kit.Picture(AssetCatalog.Picture("street-town"), 0).Named("Town").Sized(1800, Ground).At(0, 1, -120),
+            Kit.Picture(town, 0).Named("Town").AtTop(Ground + Sky, -Sky),
             Kit.Picture(out m_Houses, null, 0).Named("Houses").AtTop(Ground),
             pavement);
     }

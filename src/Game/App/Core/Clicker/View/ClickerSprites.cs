@@ -178,18 +178,20 @@ public sealed class BoostSkySprite(float middle) : Sprite("boost")
 /// <summary>A ring, for the place of a tap; in a boost it strikes sparks.</summary>
 public sealed class TapRingSprite(bool isBoosted) : Sprite("tap")
 {
+    private const float Ring = 240;
     private static readonly (float X, float Y, float Side)[] s_sparks = [
         (0.76f, 0.06f, 0.1f), (0.95f, 0.3f, 0.13f), (0.8f, 0.56f, 0.07f), (0.78f, 0.84f, 0.11f),
         (0.55f, 0.96f, 0.14f), (0.3f, 0.92f, 0.07f), (0.06f, 0.7f, 0.09f), (0.12f, 0.2f, 0.08f)
     ];
 
     protected override object Made => isBoosted;
-    public override Vector2 Size => new(400);
+    // Sparks fly beyond the ring.
+    public override Vector2 Size => new(isBoosted ? 400 : Ring);
     public override bool IsRound => true;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
-        var side = 0.6f * rect.Width;
+        var side = Ring * rect.Width / Size.X;
         new GlowSprite(SKColors.White.WithAlpha(150)).Draw(canvas, SKRect.Create(rect.MidX - side / 2, rect.MidY - side / 2, side, side), color);
         using var ring = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 9, Color = SKColors.White.WithAlpha(150) };
         canvas.DrawCircle(rect.MidX, rect.MidY, side / 2 - 5, ring);
@@ -202,8 +204,8 @@ public sealed class TapRingSprite(bool isBoosted) : Sprite("tap")
     }
 }
 
-/// <summary>Stars of three sizes, fewer towards the town.</summary>
-public sealed class StarsSprite() : Sprite("stars")
+/// <summary>The sky at rest: stars of three sizes, fewer towards the town, and the glow of the button, so far above the middle.</summary>
+public sealed class ClickerSkySprite(float up) : Sprite("clicker sky")
 {
     private const int Count = 70;
 
@@ -218,7 +220,8 @@ public sealed class StarsSprite() : Sprite("stars")
         {
             var (x, y, size) = (random.NextSingle(), MathF.Pow(random.NextSingle(), 1.4f), i % 9 == 0 ? 4.5f : i % 3 == 0 ? 3.2f : 2.2f);
             star.Color = new SKColor(0xD8, 0xDC, 0xFF).WithAlpha((byte)((1 - 0.7f * y) * (90 + 40 * size)));
-            canvas.DrawCircle(rect.Left + x * rect.Width, rect.Top + y * rect.Height, size, star);
+            canvas.DrawCircle(rect.Left + x * rect.Width, rect.Top + 500 + 900 * y, size, star);
         }
+        new GlowSprite(Look.Violet.WithAlpha(190)).Draw(canvas, SKRect.Create(rect.MidX - 900, rect.MidY - up - 900, 1800, 1800), color);
     }
 }

@@ -10,6 +10,7 @@ namespace App.Core.Clicker.View;
 public sealed partial class ClickerView
 {
     private const float RingsFromTop = 1066, Coin = 700;
+    private static readonly float AboveMiddle = Canvas.Units.Y / 2 - RingsFromTop;
 
     private readonly Text m_CurrentLevel, m_NextLevel, m_CurrentLevelPay, m_NextLevelPay, m_LastLevelPay, m_UpgradePrice, m_ProgressPrice, m_CurrentPay;
     private readonly Node m_LevelInfo, m_LastLevel, m_UpgradePanel, m_ProgressPanel, m_Hand;
@@ -29,8 +30,8 @@ public sealed partial class ClickerView
     public ClickerView()
     {
         Kit.Screen(Node);
+        Node.Get<Panel>()!.Picture = new ClickerSkySprite(AboveMiddle);
         Node.Holding(
-            Kit.Picture(new StarsSprite(), 0).Named("Stars").AtTop(900, 500),
             BoostSky(),
             // Circles in the sky: behind the town, and behind what stands over the houses.
             Circles(out var circles),
@@ -107,14 +108,12 @@ public sealed partial class ClickerView
         return node;
     }
 
-    private static Node AroundTheButton(string name) => new Node(name).Square(1100).At(0.5f, 0.5f, up: Canvas.Units.Y / 2 - RingsFromTop);
+    private static Node AroundTheButton(string name) => new Node(name).Square(1100).At(0.5f, 0.5f, up: AboveMiddle);
 
-    /// <summary>The circles around the large button, in its glow.</summary>
+    /// <summary>The circles around the large button.</summary>
     private Node Circles(out CircleSettings[] circles)
     {
         var area = AroundTheButton("Circles");
-        area.Add(Kit.Picture(out var glow, new GlowSprite(Look.Violet.WithAlpha(190)), 1800).Named("Glow").At(0.5f, 0.5f));
-        m_Cool.Add(glow);
         circles = [.. Enumerable.Range(0, 3).Select(Circle)];
         return area;
 

@@ -23,7 +23,7 @@ public sealed class TapEffects : Component
         Node.Named("Taps").Fills();
         for (var i = 0; i < m_Effects.Length; i++)
         {
-            var ring = Node.Add(Kit.Picture(new TapRingSprite(false), 400).Named("Ring").Hidden());
+            var ring = Node.Add(Kit.Picture(null, 0).Named("Ring").Hidden());
             Node.Add(Kit.Text(out var sum, new TextStyle(Size, Weight.Black, SKColors.White), align: TextAlign.Right)
                 .Named("Sum")
                 .Sized(Longest, 170)
@@ -38,12 +38,13 @@ public sealed class TapEffects : Component
     {
         var (ring, text) = m_Effects[m_Next];
         (text.Content, text.Size, text.Alpha) = (sum, Math.Min(isBoosted ? BoostedSize : Size, 1.7f * Longest / sum.Length), 1);
-        ring.Get<Image>()!.Sprite = new TapRingSprite(isBoosted);
+        text.Node.SetSize(Axis.Horizontal, Math.Min(Longest, text.Measure().X));
 
         Begin(ring, Node.FromWorld(place));
         ring.LocalScale = new Vector2(0.4f);
         var light = ring.Get<Image>()!;
-        light.Alpha = 1;
+        (light.Sprite, light.Alpha) = (new TapRingSprite(isBoosted), 1);
+        ring.SizeDelta = light.Sprite.Size;
         new Sequence()
             .Append(Tween.Scale(ring, 1, SecondsOfRing).Ease(Ease.OutQuad))
             .Join(Tween.Fade(light, 0, SecondsOfRing).Ease(Ease.InSine))
