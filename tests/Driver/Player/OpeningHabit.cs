@@ -8,7 +8,7 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
 {
     /// <summary>The first levels of one more have to bring that part of all he earns.</summary>
     private const double Felt = 0.1;
-    private const int FirstLevels = 8, Places = 5;
+    private const int FirstLevels = 8, Places = 5, Trifle = 100;
     private const double SecondsInHour = 3600;
 
     private readonly ConfigLoader m_config = player.Game.Get<ConfigLoader>();
@@ -21,8 +21,8 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
             if (Businesses.IsMaxCount || Businesses.RaidLock.IsIncomeLocked) yield break;
             var types = Config<BusinessesDto>(BusinessesController.BusinessesDtoKey).Businesses
                 .Where(type => !Businesses.GetCategoryDto(type.Category).Object!.IsHidden).ToArray();
-            // Places are few: the dearest that he can pay for comes first.
-            var dearest = types.Where(type => IsNew(type) && type.Price <= Player.Money).MaxBy(type => type.Price);
+            // Places are few: of those that cost him next to nothing the dearest comes first.
+            var dearest = types.Where(type => IsNew(type) && type.Price * Trifle <= Player.Money).MaxBy(type => type.Price);
             foreach (var type in types)
             {
                 if (!m_gains.TryGetValue(type.Name, out var gain)) m_gains[type.Name] = gain = GainOf(type);
