@@ -26,11 +26,11 @@ public abstract class TradedPanel : Component
             Kit.Column(0,
                 Kit.Text(out m_Name, Look.Value).Named("Name"),
                 Kit.Row(12,
-                    // The count is what he has, not what is available.
-                    Kit.Icon(MaterialIconKind.BriefcaseVariant, 40, Look.Dim),
-                    Kit.Text(out m_Held, Look.Label.At(42)).Named("Held"),
+                    Kit.Text(out m_Available, Look.Label.At(42)).Named("Available"),
                     Kit.Text(Look.Label.At(42), "·"),
-                    Kit.Text(out m_Available, Look.Label.At(42)).Named("Available"))).Wide(0).Grow(),
+                    // The count is what he has. It stands last: "0 · Available" would read as none available.
+                    Kit.Icon(MaterialIconKind.BriefcaseVariant, 40, Look.Dim),
+                    Kit.Text(out m_Held, Look.Label.At(42)).Named("Held"))).Wide(0).Grow(),
             Kit.Column(0,
                 Kit.Text(out m_Price, Look.Value, align: TextAlign.Right).Named("Price"),
                 Kit.Text(out m_Move, Look.Label.At(42), align: TextAlign.Right).Named("Move")),
