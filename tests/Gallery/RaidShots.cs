@@ -154,7 +154,7 @@ public static class RaidShots
     private static string Closed(GameDriver game, string loot)
     {
         var field = game.Get<RaidCoreController>().GameField!;
-        return $"Safe {1 + Enumerable.Range(0, field.FieldBlocks.Count).Select(index => (7 * index + 4) % field.FieldBlocks.Count).First(index => !field.IsOpened(index) && field.FieldBlocks[index].Icon == $"raid_{loot}")}";
+        return $"Safe {1 + Enumerable.Range(0, field.FieldBlocks.Count).Select(index => (7 * index + 4) % field.FieldBlocks.Count).First(index => !field.OpenedBlocks.Contains(index) && field.FieldBlocks[index].Icon == $"raid_{loot}")}";
     }
 
     private static void Win(GameDriver game)

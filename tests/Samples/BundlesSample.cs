@@ -31,7 +31,7 @@ public sealed class BundlesSample() : GameSample("A bundle is asked for when it 
             m_pictures?.Destroy();
             Say($"gone: {string.Join(", ", m_bundles.UnloadBundlesByUsingStrategies())}");
         }, 5);
-        CallLater(() => new ManifestLoader<VersionManifestDto>("VersionManifest.json").ReadShipped()?.PrintAll(), 7);
+        CallLater(() => new VersionManifestLoader().ReadShipped()?.PrintAll(), 7);
     }
 
     private void Show(BundleComplete complete)

@@ -14,7 +14,7 @@ public sealed class ContainerSample()
         var context = new ApplicationContext([typeof(Colors)]);
         context.AddScope(Colors.Periodical, new PeriodicalScope());
         var saver = new ScreenSaverService();
-        context.InitContext([saver]);
+        context.InitContext([new ImageFrame(), saver]);
         Stage.Add(saver);
         StartTask(EverySecond());
 
@@ -49,20 +49,25 @@ public sealed record FrameSize(float Side);
 
 /// <summary>A component gets its fields like any service.</summary>
 [ComponentBean(InitMethod = nameof(Init))]
-public sealed class ScreenSaverService : Component
+public sealed class ImageFrame : Component
 {
     [Inject] private FrameSize m_size = null!;
-    private Panel m_frame = null!;
 
-    public void Init()
-    {
-        Node.Add(Kit.Frame(SKColors.White, Look.CardRadius).Square(m_size.Side).As(out var frame));
-        m_frame = frame.Get<Panel>()!;
-    }
+    public void Init() => Kit.Frame(SKColors.White, Look.CardRadius).Square(m_size.Side).Attach(this);
+    public void Paint(SKColor color) => Node.Filled(color);
+}
+
+/// <summary>One component in the field of another.</summary>
+[ComponentBean(InitMethod = nameof(Init))]
+public sealed class ScreenSaverService : Component
+{
+    [Inject] private ImageFrame m_frame = null!;
+
+    public void Init() => Node.Add(m_frame);
 
     public void Show(SKColor color)
     {
-        m_frame.Fill = color;
+        m_frame.Paint(color);
         m_frame.Node.AnchoredPosition = new(Random.Shared.Next(-400, 400), Random.Shared.Next(-200, 200));
     }
 }

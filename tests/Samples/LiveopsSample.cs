@@ -68,7 +68,7 @@ public sealed class LiveopsSample()
         var presenter = new LiveOpsController(new LiveOpsSettings
         {
             CacheManager = m_answers,
-            UserIdController = m_userId,
+            LiveOpsRequestObjectFactory = new SampleLiveOpsRequestObjectFactory(m_userId),
             UrlBuilder = new DefaultLiveOpsUrlBuilder("heists"),
             StatusValidator = new Status0Validator(),
         });

@@ -18,25 +18,8 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
 
     protected override void OnCreated()
     {
-        var first = Make("Apply", WindowSignals.Apply);
-        m_windows.Declare(First)
-            .WithOpenAnimation(new MoveAndFadeWindowAnimation(new() { AlphaFrom = 0 }))
-            .WithCloseAnimation(new WindowTween(0.3, (window, part) => window.Alpha = 1 - part))
-            .WithHideAnimation(new WindowTween(0.25, (window, part) => (window.Rotation, window.Scale) = (360 * part, new(1 - part))))
-            .WithRevealAnimation(new WindowTween(0.5, (window, part) => window.Scale = new(part)))
-            .WithPreOpenConfigurator(_ => Say($"{First} shown {++m_shown} times"))
-            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver()
-                .Add(WindowSignals.Apply, () => m_windows.Open(Second))
-                .AddExpected(WindowSignals.Close)
-                .Submit())
-            .AddStatementObserver(Listen(First))
-            .Submit(first);
-        m_windows.Declare(Second)
-            .SetPopIsAllowed(false)
-            .SetWindowBackgroundColor(Look.Violet.WithAlpha(120))
-            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver().AddAndSubmit(signal => Say($"{Second} says {signal}")))
-            .AddStatementObserver(Listen(Second))
-            .LazySubmit(() => Make("Close", WindowSignals.Close));
+        var first = WindowWithCustomAnimationsExample();
+        MyWindowFlowExampleWizard();
         // Any object can be a window. This one is closed by its button, and says so to nobody.
         var plain = new SimpleWindowGraphics(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Get<Button>()!);
         Kit.Popup(m_canvas.GetTransform().Add(plain.Node.Hidden()), Kit.Text(Look.Title, Plain), close.Node);
@@ -64,6 +47,33 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
             m_windows.Close(Endless);
         }
     }
+
+    private SampleWindow WindowWithCustomAnimationsExample()
+    {
+        var window = Make("Apply", WindowSignals.Apply);
+        m_windows.Declare(First)
+            .WithOpenAnimation(new MoveAndFadeWindowAnimation(new() { AlphaFrom = 0 }))
+            .WithCloseAnimation(new FadeWindowAnimation(0.3, from: 1, to: 0))
+            .WithHideAnimation(new RotateAndScaleWindowAnimation(0.25, rotateTo: 360, scaleFrom: 1, scaleTo: 0))
+            .WithRevealAnimation(new ScaleWindowAnimation(0.5, from: 0, to: 1))
+            .WithPreOpenConfigurator(_ => Say($"{First} shown {++m_shown} times"))
+            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver()
+                .Add(WindowSignals.Apply, () => m_windows.Open(Second))
+                .AddExpected(WindowSignals.Close)
+                .Submit())
+            .AddStatementObserver(Listen(First))
+            .Submit(window);
+        return window;
+    }
+
+    /// <summary>Not closed by "back", only by what its own button says.</summary>
+    private void MyWindowFlowExampleWizard() =>
+        m_windows.Declare(Second)
+            .SetPopIsAllowed(false)
+            .SetWindowBackgroundColor(Look.Violet.WithAlpha(120))
+            .AddSignalsObserver(WindowsHelper.BuildSignalsObserver().AddAndSubmit(signal => Say($"{Second} says {signal}")))
+            .AddStatementObserver(Listen(Second))
+            .LazySubmit(() => Make("Close", WindowSignals.Close));
 
     private SampleWindow Make(string label, string signal)
     {
@@ -102,8 +112,17 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
         }
     }
 
+    private sealed class FadeWindowAnimation(double seconds, float from, float to)
+        : WindowTween(seconds, (window, part) => window.Alpha = float.Lerp(from, to, part));
+
+    private sealed class ScaleWindowAnimation(double seconds, float from, float to)
+        : WindowTween(seconds, (window, part) => window.Scale = new(float.Lerp(from, to, part)));
+
+    private sealed class RotateAndScaleWindowAnimation(double seconds, float rotateTo, float scaleFrom, float scaleTo)
+        : WindowTween(seconds, (window, part) => (window.Rotation, window.Scale) = (rotateTo * part, new(float.Lerp(scaleFrom, scaleTo, part))));
+
     /// <summary>Any movement, told by how much of it is done.</summary>
-    private sealed class WindowTween(double seconds, Action<ObjectAnimatableEntity, float> show) : IWindowAnimation
+    private abstract class WindowTween(double seconds, Action<ObjectAnimatableEntity, float> show) : IWindowAnimation
     {
         private ObjectAnimatableEntity? m_entity;
 

@@ -30,7 +30,7 @@ public sealed partial class SimpleObjectFactory
 
     public object? GetNewObject(BeanDefinition definition)
     {
-        if (definition.BeanClass is not { } type) return m_BeanRecipes[definition.BeanName]();
+        if (definition.BeanClass is not { } type) return m_BeanRecipes[definition.BeanName].Invoke();
         var constructors = type.GetConstructors();
         if (constructors.Length > 0 && constructors.All(constructor => constructor.GetParameters().Length > 0))
             throw new HivornException($"bean hasn't default constructor: {definition.BeanName}");

@@ -8,7 +8,7 @@ public sealed partial class SimpleObjectFactory : IObjectFactory
     private readonly OrderedDictionary<string, object> m_BeansContainer = [];
     private readonly OrderedDictionary<string, BeanDefinition> m_BeanDefinitionsContainer = [];
     private readonly Dictionary<string, List<string>> m_MapInterfaceToBeans = [];
-    private readonly Dictionary<string, Func<object?>> m_BeanRecipes = [];
+    private readonly Dictionary<string, BeanRecipeObject> m_BeanRecipes = [];
     private readonly OrderedDictionary<string, Type> m_BeansContext = [];
     private readonly Dictionary<string, IScope> m_Scopes = new()
     {
@@ -67,7 +67,7 @@ public sealed partial class SimpleObjectFactory : IObjectFactory
 
     private void AddBeanRecipe(object configurator, MethodInfo method, string name)
     {
-        if (!m_BeanRecipes.TryAdd(name, () => method.Invoke(configurator, BindingFlags.DoNotWrapExceptions, null, null, null)))
+        if (!m_BeanRecipes.TryAdd(name, new BeanRecipeObject(configurator, method)))
             throw new HivornException($"recipe with that name already exists: {name}");
     }
 
@@ -137,4 +137,10 @@ public sealed partial class SimpleObjectFactory : IObjectFactory
             : NameOr(bean.Value, component.GetType());
 
     private static string NameOr(string value, Type type) => value.Length > 0 ? value : BeanNames.Of(type);
+}
+
+/// <summary>A configurator's method that makes a bean.</summary>
+internal sealed class BeanRecipeObject(object configurator, MethodInfo method)
+{
+    public object? Invoke() => method.Invoke(configurator, BindingFlags.DoNotWrapExceptions, null, null, null);
 }

@@ -46,7 +46,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
     {
         Do("Attack");
         for (var safe = 1; m_heist.GameField is { IsGameCompleted: false } field; safe++)
-            if (!field.IsOpened(safe - 1)) Do($"Safe {safe}");
+            if (!field.OpenedBlocks.Contains(safe - 1)) Do($"Safe {safe}");
         Do("Get");
         Player.Note("heist");
         Player.Wait(2);

@@ -6,9 +6,7 @@ namespace Common.Animation;
 [Unplaced, ComponentBean(InitMethod = nameof(Init))]
 public sealed class PelmoAnimationController : Component
 {
-    private readonly List<IPelmoAnimation> m_Animations = [];
-    /// <summary>How many of a key wait or play. Zero: there were some.</summary>
-    private readonly Dictionary<string, int> m_AnimationRefs = [];
+    private readonly PelmoAnimationQueue m_PelmoAnimationQueue = new();
     private IPelmoAnimation? m_CurrentAnimation;
     private int m_AnimationIdCount;
 
@@ -17,8 +15,7 @@ public sealed class PelmoAnimationController : Component
     public void Add(IPelmoAnimation animation)
     {
         animation.Id = m_AnimationIdCount++;
-        m_Animations.Add(animation);
-        if (animation.Key is { } key) m_AnimationRefs[key] = m_AnimationRefs.GetValueOrDefault(key) + 1;
+        m_PelmoAnimationQueue.Enqueue(animation);
     }
 
     public void Cancel(IPelmoAnimation animation)
@@ -33,24 +30,14 @@ public sealed class PelmoAnimationController : Component
             }
             else Log.Error(null, "u cant cancel current animation, cause it's not cancelable and it was started");
         }
-        else if (m_Animations.Remove(animation))
-        {
-            Forget(animation);
-            animation.Cancel();
-        }
-        else ReportUnknown(animation.Key);
+        else if (m_PelmoAnimationQueue.Remove(animation)) animation.Cancel();
     }
 
     /// <summary>The one that plays counts, too.</summary>
-    public bool IsNotInQueueAnimationsWithKey(string key)
-    {
-        if (m_AnimationRefs.TryGetValue(key, out var count)) return count == 0;
-        ReportUnknown(key);
-        return true;
-    }
+    public bool IsNotInQueueAnimationsWithKey(string key) => m_PelmoAnimationQueue.GetCount(key) == 0;
 
     /// <summary>Whether nobody waits.</summary>
-    public bool IsQueueEmpty() => m_Animations.Count == 0;
+    public bool IsQueueEmpty() => m_PelmoAnimationQueue.GetCount() == 0;
 
     protected override void OnDestroyed() => m_CurrentAnimation?.Cancel();
 
@@ -58,26 +45,18 @@ public sealed class PelmoAnimationController : Component
     {
         while (true)
         {
-            if (m_Animations.Count > 0)
+            if (m_PelmoAnimationQueue.Dequeue().Object is { } animation)
             {
-                var animation = m_CurrentAnimation = m_Animations[0];
-                m_Animations.RemoveAt(0);
+                m_CurrentAnimation = animation;
                 var hasBegun = Try(animation, animation.Animate);
                 if (hasBegun) yield return Wait.Until(() => HasEnded(animation));
-                Forget(animation);
+                m_PelmoAnimationQueue.Forget(animation);
                 if (hasBegun) Try(animation, animation.CompleteActions);
                 m_CurrentAnimation = null;
             }
             yield return null;
         }
     }
-
-    private void Forget(IPelmoAnimation animation)
-    {
-        if (animation.Key is { } key) m_AnimationRefs[key]--;
-    }
-
-    private void ReportUnknown(string key) => Log.Error(this, $"animation with key={key} does not exist!");
 
     /// <summary>An animation that fails keeps no other waiting.</summary>
     private static bool Try(IPelmoAnimation animation, Action step)

@@ -7,6 +7,8 @@ public static class AssetBundleConstants
 {
     public const string ManifestApi = "api/manifest";
     public const string BundleApi = "api/bundles";
+    public const string CohortParam = "cohort";
+    public const string TestParam = "test";
     /// <summary>Seconds for the first attempt; each further one has as much more.</summary>
     public const int Timeout = 60;
     public const int MaxTries = 2;

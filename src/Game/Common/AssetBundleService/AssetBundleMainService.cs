@@ -11,15 +11,15 @@ public sealed record WaitingBundles(string Name, Action<BundleComplete>? Complet
 public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runner)
 {
     private readonly List<WaitingBundles> m_WaitingBundlesList = [];
-    private readonly ManifestLoader<VersionManifestDto> m_VersionManifestLoader = new("VersionManifest.json");
-    private readonly ManifestLoader<BundleManifestDto> m_BundleManifestLoader = new("BundleManifest.json");
-    private readonly BundleLoadingService m_BundleLoadingService = new(runner);
+    private readonly VersionManifestLoader m_VersionManifestLoader = new();
+    private readonly BundleManifestLoader m_BundleManifestLoader = new();
+    private readonly BundleLoadingService m_AssetBundleLoadingService = new(runner);
     private VersionManifestDto m_VersionManifestData = new();
     private BundleManifestData? m_BundleManifestData;
     private bool m_IsAlreadyLoadingManifest;
 
     /// <summary>Raised after the last download that was waited for.</summary>
-    public Listeners<bool> AllBundleLoadingFromServerOnlyComplete => m_BundleLoadingService.AllBundleLoadingFromServerOnlyComplete;
+    public Listeners<bool> AllBundleLoadingFromServerOnlyComplete => m_AssetBundleLoadingService.AllBundleLoadingFromServerOnlyComplete;
 
     public void DownloadVersionManifest()
     {
@@ -40,42 +40,58 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     }
 
     public bool IsBundleCachedAndHashMatches(string name) =>
-        m_BundleManifestData?.Find(name) is { } asset && m_BundleLoadingService.IsBundleCachedAndHashMatches(asset);
+        m_BundleManifestData?.Find(name) is { } asset && m_AssetBundleLoadingService.IsBundleCachedAndHashMatches(asset);
 
-    public bool Contains(string bundleName) => m_BundleLoadingService.Contains(bundleName);
+    public bool Contains(string bundleName) => m_AssetBundleLoadingService.Contains(bundleName);
 
     public void UnloadBundle(string bundleName)
     {
         if (m_BundleManifestData == null) Log.Error(null, "Load bundle manifest firstly");
-        else m_BundleLoadingService.UnloadBundle(bundleName, m_BundleManifestData.GetAssetBundleHash(bundleName));
+        else m_AssetBundleLoadingService.UnloadBundle(bundleName, m_BundleManifestData.GetAssetBundleHash(bundleName));
     }
 
-    public void UnloadAll() => m_BundleLoadingService.UnloadAll();
+    public void UnloadAll() => m_AssetBundleLoadingService.UnloadAll();
 
     public void ClearAll()
     {
-        if (m_BundleManifestData != null) m_BundleLoadingService.ClearAll();
+        if (m_BundleManifestData != null) m_AssetBundleLoadingService.ClearAll();
     }
 
     private IEnumerator LoadManifests()
     {
         VersionManifestDto? version = null;
         BundleManifestDto? bundles = null;
-        yield return m_VersionManifestLoader.Download(Address(AssetBundleConstants.ManifestApi, AppInfo.Version), isTesting, x => version = x);
-        if (version != null) Log.Info(null, "version manifest complete");
-        else version = ReadCopy(m_VersionManifestLoader, "read from save", "found version manifest in streaming");
+        yield return m_VersionManifestLoader.DownloadManifest(AppInfo.Version, isTesting, x => version = OnDownloadVersionManifest(x));
         if (version != null)
         {
-            Log.Info(null, $"[AssetBundleMainService] version manifest download complete! Version is: {version.Version}");
-            yield return m_BundleManifestLoader.Download(Address(AssetBundleConstants.BundleApi, version.Version), isTesting, x => bundles = x);
-            if (bundles != null) Log.Info(null, "[AssetBundleMainService] bundle manifest complete");
-            else bundles = ReadCopy(m_BundleManifestLoader, "reading from save path", "found manifest in streaming");
+            OnVersionManifestDataLoaded(version);
+            yield return m_BundleManifestLoader.DownloadManifest(version.Version, isTesting, x => bundles = OnDownloadManifest(x));
         }
 
         m_IsAlreadyLoadingManifest = false;
-        if (version != null && bundles != null) (m_VersionManifestData, m_BundleManifestData) = (version, new BundleManifestData(bundles));
+        if (bundles != null) m_BundleManifestData = new BundleManifestData(bundles);
         else Log.Error(null, "[AssetBundleMainService] error in reading from streaming path, so cancel operation");
-        AnswerWhoWaited();
+        CompleteAllWaitingBundles();
+    }
+
+    private VersionManifestDto? OnDownloadVersionManifest(VersionManifestDto? answer)
+    {
+        if (answer == null) return ReadCopy(m_VersionManifestLoader, "read from save", "found version manifest in streaming");
+        Log.Info(null, "version manifest complete");
+        return answer;
+    }
+
+    private void OnVersionManifestDataLoaded(VersionManifestDto manifest)
+    {
+        m_VersionManifestData = manifest;
+        Log.Info(null, $"[AssetBundleMainService] version manifest download complete! Version is: {manifest.Version}");
+    }
+
+    private BundleManifestDto? OnDownloadManifest(BundleManifestDto? answer)
+    {
+        if (answer == null) return ReadCopy(m_BundleManifestLoader, "reading from save path", "found manifest in streaming");
+        Log.Info(null, "[AssetBundleMainService] bundle manifest complete");
+        return answer;
     }
 
     private static T? ReadCopy<T>(ManifestLoader<T> loader, string saved, string shipped) where T : class
@@ -92,7 +108,7 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
         return found;
     }
 
-    private void AnswerWhoWaited()
+    private void CompleteAllWaitingBundles()
     {
         // A callback may ask for the next bundle at once.
         var waiting = m_WaitingBundlesList.ToArray();
@@ -110,13 +126,10 @@ public sealed class AssetBundleMainService(bool isTesting, ICoroutineRunner runn
     {
         if (m_BundleManifestData?.Find(name) is { } asset)
         {
-            m_BundleLoadingService.AddBundleToLoad(asset, m_VersionManifestData.DownloadTypeOf(name), onComplete, onProgress);
+            m_AssetBundleLoadingService.AddBundleToLoad(asset, m_VersionManifestData.DownloadTypeOf(name), onComplete, onProgress);
             return;
         }
         Log.Error(null, $"can't find asset bundle with name: {name}");
         onComplete?.Invoke(new BundleComplete(null, name, false));
     }
-
-    private static string Address(string api, string version) =>
-        $"{AssetBundleConstants.ServerUrl}/{api}/{AppInfo.Identifier}/{PlatformHelper.GetPlatformName()}/{version}";
 }

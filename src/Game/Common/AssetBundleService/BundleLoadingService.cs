@@ -7,14 +7,14 @@ namespace Common.AssetBundleService;
 /// <summary>Delivers the bundles of a known manifest: those on this computer at once, all others by download, one at a time.</summary>
 public sealed class BundleLoadingService(ICoroutineRunner runner)
 {
-    private readonly Dictionary<string, AssetBundle> m_LoadedBundles = [];
+    private readonly AssetBundleCollection m_AssetBundleCollection = new();
     private readonly AssetBundleCache m_AssetBundleCache = new();
     private readonly LoadingQueue m_LoadingQueue = new();
     private bool m_IsLoading;
 
     public Listeners<bool> AllBundleLoadingFromServerOnlyComplete { get; } = new();
 
-    public bool Contains(string bundleName) => m_LoadedBundles.ContainsKey(bundleName);
+    public bool Contains(string bundleName) => m_AssetBundleCollection.Contains(bundleName);
 
     public bool IsBundleCachedAndHashMatches(AssetDto asset) =>
         m_AssetBundleCache.IsExistsInCacheAndHashMatches(asset.Name, BundleManifestData.ParseHash(asset.AssetFileHash));
@@ -22,7 +22,8 @@ public sealed class BundleLoadingService(ICoroutineRunner runner)
     /// <summary>What needs no download is delivered before the call returns.</summary>
     public void AddBundleToLoad(AssetDto asset, string downloadType, Action<BundleComplete>? completeCallback, Action<DownloadProgress>? onProgress)
     {
-        if (!m_LoadedBundles.TryGetValue(asset.Name, out var bundle))
+        var bundle = m_AssetBundleCollection.GetBundle(asset.Name).Object;
+        if (bundle == null)
         {
             var (url, hash) = (AssetBundleConstants.ServerUrl + asset.File, BundleManifestData.ParseHash(asset.AssetFileHash));
             Log.Info(null, $"[BundleLoadingService] start download: {url}");
@@ -34,7 +35,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner)
                 if (!m_IsLoading) runner.StartCoroutine(Loading());
                 return;
             }
-            AddBundle(bundle);
+            m_AssetBundleCollection.AddBundle(bundle);
         }
         completeCallback?.Invoke(new BundleComplete(bundle, asset.Name, true));
     }
@@ -51,25 +52,14 @@ public sealed class BundleLoadingService(ICoroutineRunner runner)
         return cached;
     }
 
-    private void AddBundle(AssetBundle bundle)
-    {
-        m_LoadedBundles[bundle.Name] = bundle;
-        Log.Info(null, $"add to collection: {bundle.Name}");
-    }
-
     /// <summary>The cached file goes too: the next request downloads it again.</summary>
     public void UnloadBundle(string bundleName, UInt128 hash)
     {
-        if (m_LoadedBundles.Remove(bundleName, out var bundle)) bundle.Unload();
-        else Log.Error(null, "cant unload bundle, because it doesn't exist");
+        m_AssetBundleCollection.UnloadBundle(bundleName);
         if (m_AssetBundleCache.Remove(bundleName, hash)) Log.Info(null, $"Bundle удален [{bundleName}]");
     }
 
-    public void UnloadAll()
-    {
-        foreach (var bundle in m_LoadedBundles.Values) bundle.Unload();
-        m_LoadedBundles.Clear();
-    }
+    public void UnloadAll() => m_AssetBundleCollection.UnloadAll();
 
     public void ClearAll()
     {
@@ -96,7 +86,7 @@ public sealed class BundleLoadingService(ICoroutineRunner runner)
                 Log.Info(null, $"{current.Key} error in download, but I found it in streaming");
                 bundle = shipped;
             }
-            if (bundle != null) AddBundle(bundle);
+            if (bundle != null) m_AssetBundleCollection.AddBundle(bundle);
             current.BundleComplete.Raise(new BundleComplete(bundle, current.Key, bundle != null));
         }
         m_IsLoading = false;

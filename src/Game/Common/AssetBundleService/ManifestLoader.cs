@@ -6,27 +6,33 @@ using Common.Serialization.Json;
 
 namespace Common.AssetBundleService;
 
+public sealed class VersionManifestLoader() : ManifestLoader<VersionManifestDto>("VersionManifest.json", AssetBundleConstants.ManifestApi);
+
+public sealed class BundleManifestLoader() : ManifestLoader<BundleManifestDto>("BundleManifest.json", AssetBundleConstants.BundleApi);
+
 /// <summary>Gets a manifest from the server, and keeps a copy of it.</summary>
-public sealed class ManifestLoader<T>(string fileName) where T : class
+public abstract class ManifestLoader<T>(string fileName, string api) where T : class
 {
     private readonly string m_SavedCopy = Path.Combine(Runtime.Current.Host.DataFolder, fileName);
-    private readonly string m_LogName = $"[{Path.GetFileNameWithoutExtension(fileName)}Loader]";
     private readonly JsonMemorySerializer m_Answers = new(new StubEncoder());
     private readonly JsonFileSerializer m_Files = new();
 
     public T? ReadSaved() => ReadFile(m_SavedCopy);
     public T? ReadShipped() => ReadFile(StreamingAssetsService.GetStreamingPath(fileName));
+    private string LogName => $"[{GetType().Name}]";
     private T? ReadFile(string path) => m_Files.Load<T>(path).Object;
 
     /// <summary>Calls back exactly once, with nothing when the server gave none.</summary>
-    public IEnumerator Download(string address, bool isTesting, Action<T?> onDone)
+    public IEnumerator DownloadManifest(string version, bool isTesting, Action<T?> onDone)
     {
         T? manifest = null;
         if (NoInternetController.HasInternet)
         {
-            Log.Info(null, $"{m_LogName} Download from: {address}");
-            Log.Info(null, $"{m_LogName} download testing bundles: {isTesting}");
-            yield return ContentLoader.Load($"{address}?cohort=&test={(isTesting ? 1 : 0)}", address, answer =>
+            var address = $"{AssetBundleConstants.ServerUrl}/{api}/{AppInfo.Identifier}/{PlatformHelper.GetPlatformName()}/{version}";
+            Log.Info(null, $"{LogName} Download from: {address}");
+            Log.Info(null, $"{LogName} download testing bundles: {isTesting}");
+            var query = $"{AssetBundleConstants.CohortParam}=&{AssetBundleConstants.TestParam}={(isTesting ? 1 : 0)}";
+            yield return ContentLoader.Load($"{address}?{query}", address, answer =>
             {
                 manifest = Accept(answer.Text);
                 return "";
@@ -39,16 +45,16 @@ public sealed class ManifestLoader<T>(string fileName) where T : class
     private T? Accept(string text)
     {
         var response = m_Answers.Load<ServerResponse<T>>(text, typeof(ServerResponse<T>)).Object;
-        Log.Info(null, $"{m_LogName} response: status = {response?.Status} error = {response?.Error}");
+        Log.Info(null, $"{LogName} response: status = {response?.Status} error = {response?.Error}");
         if (response?.Data == null)
         {
-            Log.Error(null, $"{m_LogName} No Manifest found on server.");
+            Log.Error(null, $"{LogName} No Manifest found on server.");
             return null;
         }
-        if (response.Data is ICollection { Count: 0 }) Log.Error(null, $"{m_LogName} Empty manifest ");
-        else Log.Info(null, $"{m_LogName} Manifests downloaded ");
+        if (response.Data is ICollection { Count: 0 }) Log.Error(null, $"{LogName} Empty manifest ");
+        else Log.Info(null, $"{LogName} Manifests downloaded ");
         // A manifest that cannot be saved still serves this run.
         m_Files.Save(response.Data, m_SavedCopy);
-        return response.IsStatusZero ? response.Data : null;
+        return response.ValidateStatus() ? response.Data : null;
     }
 }

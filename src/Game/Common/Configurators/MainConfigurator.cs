@@ -25,7 +25,7 @@ public sealed class MainConfigurator
         return new LiveOpsController(new LiveOpsSettings
         {
             CacheManager = beans.GetBean<SimpleLiveOpsCacheManager>(),
-            UserIdController = beans.GetBean<IUserIdController>(),
+            LiveOpsRequestObjectFactory = new SampleLiveOpsRequestObjectFactory(beans.GetBean<IUserIdController>()),
             UrlBuilder = new DefaultLiveOpsUrlBuilder(PresenterAppName),
         });
     }

@@ -1,5 +1,4 @@
 using Common.ZemtarLiveOps;
-using Newtonsoft.Json.Linq;
 
 namespace OrvexPlugins.LiveOps;
 
@@ -10,15 +9,14 @@ public sealed class LiveOpsController(LiveOpsSettings settings) : ILiveOpsPresen
 
     private readonly ZemtarWebManager m_WebManager = new();
     private readonly List<ILiveOpsImpl> m_RegisteredImpls = [];
-    private readonly Dictionary<string, object> m_UserProperties = [];
-    private DateTime m_LastUpdateTime;
+    private readonly LiveOpsDtoController m_LiveOpsDtoController = new(settings.DateController, settings.CacheManager, settings.StatusValidator);
     private bool m_RequestInProgress;
 
     /// <summary>Nothing raises it: `OnReceiveLiveOpsInfoFromServer` tells of failures, too.</summary>
     public event Action? OnUpdateFailed { add { } remove { } }
     public event Action<bool>? OnReceiveLiveOpsInfoFromServer;
 
-    public void SetUserProperty(string key, object value) => m_UserProperties[key] = value;
+    public void SetUserProperty(string key, object value) => settings.LiveOpsRequestObjectFactory.SetUserProperty(key, value);
     public void LoadCache() => settings.CacheManager.Load();
 
     public void UpdateRemoteInfo()
@@ -29,14 +27,13 @@ public sealed class LiveOpsController(LiveOpsSettings settings) : ILiveOpsPresen
             return;
         }
         m_RequestInProgress = true;
-        var body = new ZemtarLiveOpsRequestDto(settings.UserIdController.GetUserId(), "", []);
-        foreach (var (key, value) in m_UserProperties) body.SetJsonProperty(key, value);
-        m_WebManager.Post<ZemtarLiveOpsResponseDto>(settings.UrlBuilder.BuildUrl(), body, m_Timeout, 0, OnReceiveLiveOpsInfo);
+        var args = new WebRequestArgs(settings.LiveOpsRequestObjectFactory.Create(), settings.UrlBuilder.BuildUrl(), m_Timeout);
+        m_WebManager.Post<ZemtarLiveOpsResponseDto>(args, OnReceiveLiveOpsInfo);
     }
 
     public void UpdateRemoteInfoIfOutdated()
     {
-        if (settings.DateController.GetNowTime() - m_LastUpdateTime > settings.DataValidityPeriod) UpdateRemoteInfo();
+        if (settings.DateController.GetNowTime() - m_LiveOpsDtoController.GetLastUpdateTime() > settings.DataValidityPeriod) UpdateRemoteInfo();
         else Log.Info(null, "LiveOps >>> Remote info still relevant, don't need to update!");
     }
 
@@ -52,7 +49,7 @@ public sealed class LiveOpsController(LiveOpsSettings settings) : ILiveOpsPresen
     private void RegisterImplInternal<T>(LiveOpsImpl<T> impl) where T : class
     {
         m_RegisteredImpls.Add(impl);
-        if (EntryOf(impl) is { } entry && impl.Read(entry) is { } parameters) impl.SetData(parameters);
+        if (m_LiveOpsDtoController.GetParameters(impl.ImplKey) is { } entry && impl.Read(entry) is { } parameters) impl.SetData(parameters);
         else WarnOfDefaults(impl);
     }
 
@@ -70,7 +67,7 @@ public sealed class LiveOpsController(LiveOpsSettings settings) : ILiveOpsPresen
 
     public void UpdateImplParams(ILiveOpsImpl impl)
     {
-        if (EntryOf(impl) is { } entry && impl.UpdateParameters(entry)) return;
+        if (m_LiveOpsDtoController.GetParameters(impl.ImplKey) is { } entry && impl.UpdateParameters(entry)) return;
         WarnOfDefaults(impl);
         impl.SetDefaultParameters();
     }
@@ -78,19 +75,17 @@ public sealed class LiveOpsController(LiveOpsSettings settings) : ILiveOpsPresen
     private static void WarnOfDefaults(ILiveOpsImpl impl) =>
         Log.Warning(null, $"LiveOpsPresenter: Model for implementation {impl.ImplKey} has no parameters!");
 
-    private JToken? EntryOf(ILiveOpsImpl impl) => settings.CacheManager.GetCachedDto()?.Data?.GetValueOrDefault(impl.ImplKey);
-
     private void OnReceiveLiveOpsInfo(bool result, ResponseObject<ZemtarLiveOpsResponseDto> response)
     {
         m_RequestInProgress = false;
-        var isAccepted = result && settings.StatusValidator.IsValidStatus(response.Object!.Status);
+        var error = "";
+        var isAccepted = result && m_LiveOpsDtoController.IsDtoValid(response.Object!, out error);
         if (isAccepted)
         {
-            settings.CacheManager.SetCachedObject(response.Object!);
-            m_LastUpdateTime = settings.DateController.GetNowTime();
+            m_LiveOpsDtoController.UpdateDto(response.Object!);
             UpdateAllImpls();
         }
-        else if (result) Log.Error(null, $"LiveOps >>> Request failed! Reason: 'Status '{response.Object!.Status}' is not valid!'");
+        else if (result) Log.Error(null, $"LiveOps >>> Request failed! Reason: '{error}'");
         else Log.Error(null, $"LiveOps >>> Request failed with error: {(response.Object is { } answer ? $"'{answer.Error}'" : "No response!")}");
         OnReceiveLiveOpsInfoFromServer?.Invoke(isAccepted);
     }

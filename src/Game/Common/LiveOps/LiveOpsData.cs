@@ -10,9 +10,17 @@ public sealed class LiveOpsData : IData
     public ZemtarLiveOpsResponseDto? LiveOpsDto { get; set; }
 }
 
-/// <summary>Hands out the last accepted answer, and keeps a new one in the saved game.</summary>
+/// <summary>Hands out the last accepted answer, and keeps a new one.</summary>
+public interface ILiveOpsCacheManager
+{
+    ZemtarLiveOpsResponseDto? GetCachedDto();
+    void SetCachedObject(ZemtarLiveOpsResponseDto dto);
+    void Load();
+}
+
+/// <summary>Keeps the answer in the saved game.</summary>
 [Controller]
-public sealed class SimpleLiveOpsCacheManager
+public sealed class SimpleLiveOpsCacheManager : ILiveOpsCacheManager
 {
     private ZemtarLiveOpsResponseDto? m_LiveOpsDto;
 

@@ -13,13 +13,13 @@ public sealed class LiveOpsMainController : Component, IControlEntity
     public OperationStatus Initing()
     {
         m_IsLiveOpsUpdatedOnce = false;
-        m_LiveOpsPresenter.OnReceiveLiveOpsInfoFromServer += Remember;
+        m_LiveOpsPresenter.OnReceiveLiveOpsInfoFromServer += LiveOpsPresenterOnOnReceiveLiveOpsInfoFromServer;
         return OperationStatus.Done;
     }
 
-    protected override void OnDestroyed() => m_LiveOpsPresenter.OnReceiveLiveOpsInfoFromServer -= Remember;
+    protected override void OnDestroyed() => m_LiveOpsPresenter.OnReceiveLiveOpsInfoFromServer -= LiveOpsPresenterOnOnReceiveLiveOpsInfoFromServer;
 
-    private void Remember(bool success)
+    private void LiveOpsPresenterOnOnReceiveLiveOpsInfoFromServer(bool success)
     {
         m_IsLiveOpsUpdatedOnce = success;
         Log.Error(null, $"liveops update was: {success}");

@@ -7,12 +7,33 @@ namespace OrvexPlugins.LiveOps;
 /// <summary>What a presenter asks, and how it judges the answers.</summary>
 public sealed class LiveOpsSettings
 {
-    public required SimpleLiveOpsCacheManager CacheManager { get; init; }
-    public required IUserIdController UserIdController { get; init; }
+    public required ILiveOpsCacheManager CacheManager { get; init; }
+    public required ILiveOpsRequestObjectFactory LiveOpsRequestObjectFactory { get; init; }
     public required IUrlBuilder UrlBuilder { get; init; }
     public TimeSpan DataValidityPeriod { get; init; } = TimeSpan.FromSeconds(300);
     public IDateController DateController { get; init; } = new DefaultDateController();
     public IStatusValidator StatusValidator { get; init; } = new Status200Validator();
+}
+
+/// <summary>Makes the body of a request.</summary>
+public interface ILiveOpsRequestObjectFactory
+{
+    ZemtarLiveOpsRequestDto Create();
+    void SetUserProperty(string key, object value);
+}
+
+public sealed class SampleLiveOpsRequestObjectFactory(IUserIdController userIdController) : ILiveOpsRequestObjectFactory
+{
+    private readonly Dictionary<string, object> m_PropertiesMap = [];
+
+    public void SetUserProperty(string key, object value) => m_PropertiesMap[key] = value;
+
+    public ZemtarLiveOpsRequestDto Create()
+    {
+        var body = new ZemtarLiveOpsRequestDto(userIdController.GetUserId(), "", []);
+        foreach (var (key, value) in m_PropertiesMap) body.SetJsonProperty(key, value);
+        return body;
+    }
 }
 
 public interface IUrlBuilder

@@ -1,6 +1,3 @@
-using Common.Platform;
-using Common.Serialization;
-
 namespace Common.PelmoWebRequestSystem;
 
 internal interface IPelmoRequestHandler
@@ -10,41 +7,43 @@ internal interface IPelmoRequestHandler
 }
 
 /// <summary>One request with all its attempts. They follow each other without a pause.</summary>
-internal sealed class PelmoRequestHandler<T>(
-    string method, RequestParams requestParams, ISerializer serializer, Future<PelmoResponse<T>> future, PelmoCancellationToken? token) : IPelmoRequestHandler
+internal abstract class PelmoRequestHandler<T>(
+    int maxRetries, PelmoCancellationToken? token, Action<bool, PelmoResponse<T>>? onComplete) : IPelmoRequestHandler
 {
-    public ICompletable GetFuture() => future;
+    public Future<PelmoResponse<T>> Future { get; } = new(new PelmoResponse<T>(default, 0, false), false, onComplete);
+
+    public ICompletable GetFuture() => Future;
     public void Run() => Send(0);
 
-    private void Send(int tries)
-    {
-        var request = method == "GET"
-            ? new WebRequest(method, requestParams.Url, requestParams.Timeout) { Accept = "application/json" }
-            : WebRequest.PostJson(requestParams.Url, requestParams.Body as string ?? serializer.Save(requestParams.Body), requestParams.Timeout);
-        request.Send(answer => OnOperationComplete(answer, tries));
-    }
+    protected abstract void Send(int tries);
 
-    private void OnOperationComplete(WebRequest request, int tries)
+    protected void OnCompleteFunc(bool success, PelmoResponse<T> response)
     {
-        var dto = serializer.Load<T>(request.Text, typeof(T));
-        if (!request.IsSuccess) Log.Error(null, $"request result: {request.Result} + error: {request.Error}");
-        else if (!dto.IsExist)
+        if (token != null && token.IsCancelled())
         {
-            Log.Error(null, $"Error while deserializing response: {typeof(T)}");
-            Log.Error(null, $"downloadHandler.text: {request.Excerpt}");
+            Future.Complete();
+            return;
         }
-        if (token != null && token.IsCancelled()) future.Complete();
-        else OnCompleteFunc(request.IsSuccess && dto.IsExist, new PelmoResponse<T>(dto.Object, tries, request.IsSuccess));
-    }
-
-    private void OnCompleteFunc(bool success, PelmoResponse<T> response)
-    {
-        if (!success && response.Tries < requestParams.MaxRetries)
+        if (!success && response.Tries < maxRetries)
         {
             Send(response.Tries + 1);
             return;
         }
         if (!success) Log.Error(null, "end all tries");
-        future.Complete(success, response);
+        Future.Complete(success, response);
     }
+}
+
+internal sealed class PelmoRequestGetHandler<T>(
+    RequestParams requestParams, PelmoWebRequest webRequest, PelmoCancellationToken? token, Action<bool, PelmoResponse<T>>? onComplete)
+    : PelmoRequestHandler<T>(requestParams.MaxRetries, token, onComplete)
+{
+    protected override void Send(int tries) => webRequest.Get<T>(requestParams, tries, OnCompleteFunc);
+}
+
+internal sealed class PelmoRequestPostHandler<T>(
+    RequestParams requestParams, PelmoWebRequest webRequest, PelmoCancellationToken? token, Action<bool, PelmoResponse<T>>? onComplete)
+    : PelmoRequestHandler<T>(requestParams.MaxRetries, token, onComplete)
+{
+    protected override void Send(int tries) => webRequest.Post<T>(requestParams, tries, OnCompleteFunc);
 }

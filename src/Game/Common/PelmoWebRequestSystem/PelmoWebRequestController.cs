@@ -14,19 +14,19 @@ public static class PelmoWebRequestConstants
 [Controller]
 public sealed class PelmoWebRequestController
 {
-    private readonly Queue<(IPelmoRequestHandler Handler, PelmoCancellationToken? Token)> m_RequestQueue = new();
-    private readonly List<ICompletable> m_FutureList = [];
+    private readonly Queue<(IPelmoRequestHandler Handler, PelmoCancellationToken? Token)> m_PelmoRequestQueue = new();
+    private readonly List<ICompletable> m_PelmoFutureList = [];
 
     [Inject] private ISerializer m_Serializer = null!;
 
     /// <summary>A cancelled request calls no callback; code that awaits it reads an answer without success.</summary>
     public Future<PelmoResponse<T>> Get<T>(
         RequestParams requestParams, PelmoCancellationToken? token = null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
-        Enqueue("GET", requestParams, token, onComplete);
+        Enqueue(requestParams, token, new PelmoRequestGetHandler<T>(requestParams, new PelmoWebRequest(m_Serializer), token, onComplete));
 
     public Future<PelmoResponse<T>> Post<T>(
         RequestParams requestParams, PelmoCancellationToken? token = null, Action<bool, PelmoResponse<T>>? onComplete = null) =>
-        Enqueue("POST", requestParams, token, onComplete);
+        Enqueue(requestParams, token, new PelmoRequestPostHandler<T>(requestParams, new PelmoWebRequest(m_Serializer), token, onComplete));
 
     /// <summary>The pump: at most one request starts in each round.</summary>
     public IEnumerator HandleRequests()
@@ -34,25 +34,24 @@ public sealed class PelmoWebRequestController
         while (true)
         {
             yield return Wait.Seconds(PelmoWebRequestConstants.DelayBetweenRequests);
-            m_FutureList.RemoveAll(future => future.IsCompleted);
-            if (m_FutureList.Count >= PelmoWebRequestConstants.MaxRequestsInQueue || !m_RequestQueue.TryDequeue(out var next)) continue;
+            RemoveAlreadyCompleted();
+            if (m_PelmoFutureList.Count >= PelmoWebRequestConstants.MaxRequestsInQueue || !m_PelmoRequestQueue.TryDequeue(out var next)) continue;
             if (next.Token != null && next.Token.IsCancelled())
             {
                 next.Handler.GetFuture().Complete();
                 continue;
             }
-            m_FutureList.Add(next.Handler.GetFuture());
+            m_PelmoFutureList.Add(next.Handler.GetFuture());
             next.Handler.Run();
         }
     }
 
-    private Future<PelmoResponse<T>> Enqueue<T>(string method, RequestParams requestParams,
-        PelmoCancellationToken? token, Action<bool, PelmoResponse<T>>? onComplete)
+    private void RemoveAlreadyCompleted() => m_PelmoFutureList.RemoveAll(future => future.IsCompleted);
+
+    private Future<PelmoResponse<T>> Enqueue<T>(RequestParams requestParams, PelmoCancellationToken? token, PelmoRequestHandler<T> handler)
     {
-        var future = new Future<PelmoResponse<T>>(new PelmoResponse<T>(default, 0, false), false, onComplete);
-        var handler = new PelmoRequestHandler<T>(method, requestParams, m_Serializer, future, token);
         if (ServiceAddresses.IsEmbedded(WebAccess.Current.AddressOf(requestParams.Url))) handler.Run();
-        else m_RequestQueue.Enqueue((handler, token));
-        return future;
+        else m_PelmoRequestQueue.Enqueue((handler, token));
+        return handler.Future;
     }
 }

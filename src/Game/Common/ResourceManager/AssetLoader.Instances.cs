@@ -19,8 +19,7 @@ public sealed partial class AssetLoader
                 : $"[ResourceManager] asset with id: {key} is not loaded. And cannot be loaded.");
             return null;
         }
-        var instance = template.Object.Clone(parent);
-        SetOptions(key, context ?? typeof(SceneResourceContext), instance);
+        var instance = CreateObjectClone(key, template.Object, context ?? typeof(SceneResourceContext), parent);
         if (instance.Get<T>() is { } component) return component;
         Log.Error(null, $"[ResourceManager] error with load asset with id: {key}");
         return null;
@@ -60,6 +59,13 @@ public sealed partial class AssetLoader
 
     /// <summary>Destroys every copy made in that context.</summary>
     public void ClearAllObjectsByContext(Type resourceContext) => contextUnloader.ClearAllObjectsByContext(resourceContext, this);
+
+    private Node CreateObjectClone(StringKeyEvaluator key, Template template, Type context, Node? parent)
+    {
+        var instance = template.Clone(parent);
+        SetOptions(key, context, instance);
+        return instance;
+    }
 
     private void SetOptions(StringKeyEvaluator key, Type context, Node instance)
     {

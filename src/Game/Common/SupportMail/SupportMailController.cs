@@ -47,8 +47,8 @@ public sealed class SupportMailController : Component, IControlEntity
         if (!CanAsk("SupportMail >>> No internet")) return;
         Log.Info(null, "SupportMail >>> Loading Info from server");
         var last = Runtime.State<LastQuery>();
-        if (Math.Abs((TimeMaster.Now - last.Time).TotalSeconds) <= m_QueryCountdown) return;
-        last.Time = TimeMaster.Now;
+        if (Math.Abs((TimeMaster.Now - last.TimeOfQuery).TotalSeconds) <= m_QueryCountdown) return;
+        last.TimeOfQuery = TimeMaster.Now;
         WebManager.PostRequest<ServerResponse<PlayerRemoteData>>(new ServerRequest(m_PlayerIdController.GetPlayerId()), m_ServerApiConstants.GetUserDataUrl,
             (_, result, _) => Log.Info(null, $"SupportMail >>> Download complete: {result}"));
     }
@@ -66,6 +66,6 @@ public sealed class SupportMailController : Component, IControlEntity
     /// <summary>The last of all letter requests of this run.</summary>
     private sealed class LastQuery
     {
-        public DateTime Time;
+        public DateTime TimeOfQuery;
     }
 }

@@ -8,6 +8,6 @@ public sealed class ZemtarCalendarMainService(ZemtarWebManager webManager)
     public void SendRequest(Action<bool, ResponseObject<ServerResponse<EventsDataResponseDto[]>>> onComplete, int tries, int timeout)
     {
         var body = new { bundle_id = AppInfo.Identifier, version = AppInfo.Version, platform = PlatformHelper.GetPlatformName(), aab_key = "", cohort = 0 };
-        webManager.Post(ZemtarConstants.CalendarApi, body, timeout, tries, onComplete);
+        webManager.Post(new WebRequestArgs(body, ZemtarConstants.CalendarApi, timeout), onComplete, tries);
     }
 }

@@ -8,8 +8,12 @@ public sealed class ZemtarLiveOpsMainService(ZemtarWebManager webManager, Zemtar
     public void SetSegments(string[] segments) => body.SetSegments(segments);
 
     public void SendRequest(Action<bool, ResponseObject<ZemtarLiveOpsResponseDto>> onComplete, int tries, int timeout) =>
-        webManager.Post(BuildUrl(), body, timeout, tries, onComplete);
+        webManager.Post(new WebRequestArgs(body, DefaultZemtarLiveOpsUrlBuilder.BuildUrl(), timeout), onComplete, tries);
+}
 
-    private static string BuildUrl() =>
+/// <summary>The configuration has an address for each platform and version of the game.</summary>
+internal static class DefaultZemtarLiveOpsUrlBuilder
+{
+    public static string BuildUrl() =>
         string.Join('/', ZemtarConstants.LiveopsApi, AppInfo.Identifier, PlatformHelper.GetPlatformName(), AppInfo.Version, "segments");
 }

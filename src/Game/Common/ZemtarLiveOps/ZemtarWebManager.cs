@@ -6,17 +6,18 @@ namespace Common.ZemtarLiveOps;
 /// <summary>The answer read from a body, or none, and which attempt brought it.</summary>
 public readonly record struct ResponseObject<T>(T? Object, int Tries) where T : class;
 
+/// <summary>A request to a live-ops service; the time is in seconds. A text is sent as it is, anything else as JSON.</summary>
+public readonly record struct WebRequestArgs(object Data, string Url, int RequestTimeout);
+
 /// <summary>Posts JSON to the live-ops services. Never tries again by itself.</summary>
 public sealed class ZemtarWebManager
 {
     private readonly ZemtarJsonSerializer m_Serializer = new();
 
-    /// <summary>
-    /// Sends a text as it is, anything else as JSON. Success means that an answer arrived and could be read; a failed attempt may bring one, too.
-    /// </summary>
-    public void Post<T>(string url, object body, int timeout, int tries, Action<bool, ResponseObject<T>> onComplete) where T : class
+    /// <summary>Success means that an answer arrived and could be read; a failed attempt may bring one, too.</summary>
+    public void Post<T>(WebRequestArgs args, Action<bool, ResponseObject<T>> onComplete, int tries = 0) where T : class
     {
-        WebRequest.PostJson(url, body as string ?? m_Serializer.Write(body), timeout).Send(request =>
+        WebRequest.PostJson(args.Url, args.Data as string ?? m_Serializer.Write(args.Data), args.RequestTimeout).Send(request =>
         {
             var answer = Read<T>(request);
             if (!request.IsSuccess) Log.Error(null, $"request result: {request.Result} + error: {request.Error}");

@@ -11,7 +11,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
     private readonly Node m_Content;
     private readonly Axis m_Axis;
     private readonly int m_ConstraintCount;
-    private readonly float m_Spacing;
+    private readonly float m_LayoutSpacing;
     private readonly Edges m_Padding;
     private List<PooledData> m_Data = [];
     private Action<PooledView>? m_InitElementCallback;
@@ -22,7 +22,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
     /// <summary>All lines are as long along the axis as the first template. The views of a line share the room across.</summary>
     public PooledScrollRectController(int constraintCount = 1, float spacing = Look.Gap, Edges padding = default, Axis axis = Axis.Vertical)
     {
-        (m_ConstraintCount, m_Spacing, m_Padding, m_Axis) = (constraintCount, spacing, padding, axis);
+        (m_ConstraintCount, m_LayoutSpacing, m_Padding, m_Axis) = (constraintCount, spacing, padding, axis);
         // The shadows of its entries reach beyond it.
         Node.Attach(new Mask { Padding = axis == Axis.Vertical ? new Edges(-Look.Margin, 0) : default });
         // In a window the list is as high as its lines, or as the room there is.
@@ -97,7 +97,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         UpdateContent();
     }
 
-    private void AdjustContentSize() => m_Content.SetSize(m_Axis, Math.Max(0, Lines * Pitch - m_Spacing + PaddingAlong(m_Axis)));
+    private void AdjustContentSize() => m_Content.SetSize(m_Axis, Math.Max(0, Lines * Pitch - m_LayoutSpacing + PaddingAlong(m_Axis)));
 
     private void UpdateActiveElements()
     {
@@ -122,7 +122,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
 
     private Axis Across => m_Axis == Axis.Vertical ? Axis.Horizontal : Axis.Vertical;
     private int Lines => (m_Data.Count + m_ConstraintCount - 1) / m_ConstraintCount;
-    private float Pitch => ElementSize + m_Spacing;
+    private float Pitch => ElementSize + m_LayoutSpacing;
     private float Scrolled => m_Axis == Axis.Vertical ? m_Content.AnchoredPosition.Y : -m_Content.AnchoredPosition.X;
     private float PaddingAlong(Axis axis) => axis == Axis.Vertical ? m_Padding.Vertical : m_Padding.Horizontal;
     private float PaddingBefore(Axis axis) => axis == Axis.Vertical ? m_Padding.Top : m_Padding.Left;
@@ -136,12 +136,18 @@ public sealed class PooledScrollRectController : Component, IRectListener
         var first = Math.Clamp(above, 0, Math.Max(0, Lines - lines)) * m_ConstraintCount;
         var end = Math.Min(m_Data.Count, first + lines * m_ConstraintCount);
 
-        foreach (var index in m_ActiveElements.Keys.Where(index => index < first || index >= end).ToArray()) Release(index);
-        for (var index = first; index < end; index++)
-            if (!m_ActiveElements.ContainsKey(index)) CreateElement(index);
+        InitializeElements(first, end);
         if (m_Viewed == (first, end - first)) return;
         m_Viewed = (first, end - first);
         m_OnReorientElement?.Invoke();
+    }
+
+    /// <summary>Gives these entries a view, and only them.</summary>
+    private void InitializeElements(int first, int end)
+    {
+        foreach (var index in m_ActiveElements.Keys.Where(index => index < first || index >= end).ToArray()) Release(index);
+        for (var index = first; index < end; index++)
+            if (!m_ActiveElements.ContainsKey(index)) CreateElement(index);
     }
 
     private void CreateElement(int index)
@@ -165,9 +171,9 @@ public sealed class PooledScrollRectController : Component, IRectListener
         var (along, across) = ((int)m_Axis, (int)Across);
         var (size, distance) = (Vector2.Zero, Vector2.Zero);
         size[along] = ElementSize;
-        size[across] = (m_Content.Size[across] - PaddingAlong(Across) - m_Spacing * (m_ConstraintCount - 1)) / m_ConstraintCount;
+        size[across] = (m_Content.Size[across] - PaddingAlong(Across) - m_LayoutSpacing * (m_ConstraintCount - 1)) / m_ConstraintCount;
         distance[along] = PaddingBefore(m_Axis) + line * Pitch;
-        distance[across] = PaddingBefore(Across) + place * (size[across] + m_Spacing);
+        distance[across] = PaddingBefore(Across) + place * (size[across] + m_LayoutSpacing);
         node.AnchorMin = node.AnchorMax = node.Pivot = new Vector2(0, 1);
         node.SizeDelta = size;
         node.AnchoredPosition = distance * new Vector2(1, -1);

@@ -9,7 +9,7 @@ public sealed class TouchButton : Component, IUpdate
 
     private readonly Button m_Button;
     private readonly HoldHandler m_Press;
-    private Action? m_Callback, m_OnDown, m_OnUp;
+    private Action? m_Callback, m_OnPointerDownCallback, m_OnPointerUpCallback;
     private double m_HoldTimer;
     private int m_Repeats;
 
@@ -20,9 +20,9 @@ public sealed class TouchButton : Component, IUpdate
         m_Press.AddHoldListener(() =>
         {
             (m_HoldTimer, m_Repeats) = (0, 0);
-            m_OnDown?.Invoke();
+            m_OnPointerDownCallback?.Invoke();
         });
-        m_Press.AddReleaseListener(() => m_OnUp?.Invoke());
+        m_Press.AddReleaseListener(() => m_OnPointerUpCallback?.Invoke());
         m_Button.OnClick.ReplaceAll(() =>
         {
             // Letting go after repeats is no tap.
@@ -32,9 +32,9 @@ public sealed class TouchButton : Component, IUpdate
 
     public bool IsPointerPressed => m_Press.IsHeld;
     /// <summary>Takes the place of the earlier callback.</summary>
-    public void AddPointerDownCallback(Action callback) => m_OnDown = callback;
+    public void AddPointerDownCallback(Action callback) => m_OnPointerDownCallback = callback;
     /// <summary>Takes the place of the earlier callback.</summary>
-    public void AddPointerUpCallback(Action callback) => m_OnUp = callback;
+    public void AddPointerUpCallback(Action callback) => m_OnPointerUpCallback = callback;
     public void SetInteractable(bool isInteractable) => m_Button.Interactable = isInteractable;
     public void SetCallback(Action callback) => m_Callback = callback;
 

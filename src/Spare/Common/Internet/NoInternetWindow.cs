@@ -11,8 +11,16 @@ public sealed partial class NoInternetWindow : Window
         Log.Info(null, "No internet");
         if (IsPlayingShowTween) return;
         m_OkButton.OnClick.ReplaceAll(Hide);
-        if (retry != null) m_OkButton.OnClick.Add(retry);
-        m_TextButton.Content = LocalizeStub.Localize(retry == null ? "ok" : "retry");
+        if (retry == null) SetOk();
+        else SetOnRetry(retry);
         Show();
+    }
+
+    private void SetOk() => m_TextButton.Content = LocalizeStub.Localize("ok");
+
+    private void SetOnRetry(Action retry)
+    {
+        m_TextButton.Content = LocalizeStub.Localize("retry");
+        m_OkButton.OnClick.Add(retry);
     }
 }

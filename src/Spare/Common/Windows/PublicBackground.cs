@@ -12,17 +12,18 @@ public sealed class PublicBackground : Component, IPointerClick
 
     public PublicBackground()
     {
-        m_Back = Node.Stretch().Attach(new Panel { CatchesTaps = true, Alpha = 0 });
+        m_Back = Node.Stretch().Attach(new Panel { CatchesTaps = true, Alpha = 0, Fill = SKColors.Black });
         Node.SetActive(false);
     }
 
     public Listeners OnClick { get; } = new();
     public bool AllowCloseClick { get; set; } = true;
 
-    /// <summary>Black unless it is given colours; from nothing, or from what can be seen now.</summary>
-    public void DoAlpha(float alpha, bool fromZero, Fill? customBack = null)
+    public void SetCustomBack(Fill back) => m_Back.Fill = back;
+
+    /// <summary>From nothing, or from what can be seen now.</summary>
+    public void DoAlpha(float alpha, bool fromZero)
     {
-        m_Back.Fill = customBack ?? SKColors.Black;
         Node.SetActive(true);
         if (fromZero) m_Back.Alpha = 0;
         Fade(alpha, FadeTime);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Common.Windows;
 
@@ -12,8 +13,8 @@ public sealed record WindowConfig
     public float SelfStartAlpha { get; init; } = 0.7f;
     /// <summary>The backdrop's alpha while this window is on top.</summary>
     public float BackAlpha { get; init; } = 0.7f;
-    /// <summary>Colours for the backdrop, instead of black.</summary>
-    public Fill? Back { get; init; }
+    /// <summary>The backdrop's colours.</summary>
+    public Fill Back { get; init; } = SKColors.Black;
     public bool AllowBackClose { get; init; } = true;
 }
 

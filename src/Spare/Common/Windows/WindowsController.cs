@@ -92,7 +92,8 @@ public sealed class WindowsController : Component
 
     private void ShowBehind(Window window, bool fromZero)
     {
-        m_Background.DoAlpha(window.Config.BackAlpha, fromZero, window.Config.Back);
+        m_Background.SetCustomBack(window.Config.Back);
+        m_Background.DoAlpha(window.Config.BackAlpha, fromZero);
         m_Background.AllowCloseClick = window.Config.AllowBackClose;
     }
 }

@@ -17,13 +17,15 @@ public sealed class WorldObjectScaler(Axis axis, float scaleFactor) : Component
     protected override void OnStarted() => Node.LocalScale = new Vector2(ScreenSize.Along(axis) / scaleFactor);
 }
 
+public enum AxisSide { Negative = -1, Positive = 1 }
+
 /// <summary>Moves a decoration from its place by a part of the screen: to the left or down, unless told otherwise.</summary>
-public sealed class WorldObjectMover(Axis axis, float moveFactor, bool isForward = false) : Component
+public sealed class WorldObjectMover(Axis axis, float moveFactor, AxisSide side = AxisSide.Negative) : Component
 {
     protected override void OnCreated()
     {
         var way = Vector2.Zero;
-        way[(int)axis] = ScreenSize.Along(axis) * moveFactor * (isForward ? 1 : -1);
+        way[(int)axis] = ScreenSize.Along(axis) * moveFactor * (int)side;
         Node.WorldPosition += way;
     }
 }

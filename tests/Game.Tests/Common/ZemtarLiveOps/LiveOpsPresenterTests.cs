@@ -70,7 +70,7 @@ public sealed class LiveOpsPresenterTests : IDisposable, IDataManager
         return new LiveOpsController(new LiveOpsSettings
         {
             CacheManager = new SimpleLiveOpsCacheManager().With(this),
-            UserIdController = new UserIdController().With(signals),
+            LiveOpsRequestObjectFactory = new SampleLiveOpsRequestObjectFactory(new UserIdController().With(signals)),
             UrlBuilder = new DefaultLiveOpsUrlBuilder("test"),
             StatusValidator = validator ?? new Status200Validator(),
         });

@@ -4,18 +4,16 @@ namespace App.Core.Alerts;
 
 public sealed partial class AlertBadge
 {
-    private const float Side = 62, DotSide = 40;
+    private const float Side = 62;
 
-    private readonly Node? m_NewAlert, m_AvailableAlert, m_Counter, m_Dot;
-    private readonly Text? m_CounterText;
+    private readonly Node? m_NewAlert, m_AvailableAlert;
+    private readonly AvailableAlert? m_Counter;
 
     /// <summary>Marks that a badge never shows are not made.</summary>
     public AlertBadge(bool showsNew = true, bool showsAvailable = true)
     {
         Node.Square(Side);
-        if (showsAvailable) m_AvailableAlert = Node.Add(new Node("Available").Fills().Hidden().Holding(
-            Kit.Counter(out m_CounterText).Fills().As(out m_Counter),
-            Kit.Frame(Look.Red, DotSide / 2).Named("Dot").Square(DotSide).At(0.5f, 0.5f).As(out m_Dot)));
+        if (showsAvailable) m_AvailableAlert = Node.Add((m_Counter = new AvailableAlert()).Node.Fills().Hidden());
         if (showsNew) m_NewAlert = Node.Add(Kit.Frame(Look.GoldFill, Side / 2, 10).Named("New")
             .Holding(Kit.Icon(MaterialIconKind.StarFourPoints, 38, Look.DarkText).At(0.5f, 0.5f)).Fills().Hidden());
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace App.Core.Alerts;
 
 /// <summary>The mark on a tab, a panel or a button: "new" until the player looks, else how much can be done there now.</summary>
@@ -25,9 +23,7 @@ public sealed partial class AlertBadge : Component
         if (m_AvailableAlert == null) return false;
         m_IsAvailableAlertActive = isActive;
         m_AvailableAlertsCount = count;
-        if (count > 0 && m_CounterText != null) m_CounterText.Content = count.ToString(CultureInfo.InvariantCulture);
-        m_Counter?.SetActive(count > 0);
-        m_Dot?.SetActive(count <= 0);
+        m_Counter?.SetCounter(count);
         if (m_IsNewAlertActive) return false;
         m_AvailableAlert.SetActive(isActive);
         return true;

@@ -21,14 +21,9 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     [FastWindow("ClickBlockerWindow", closesOnBack: false)] private ClickBlockerWindow m_Window = null!;
 
     private IClickerCriteriaChecker[] m_Checkers = [];
-    private TaskHandle? m_Recording;
-    private float m_RecordTime;
-    private float m_RemainingTime;
-    private bool m_Initialized;
+    private AutoClickBlockRecorder? m_Recorder;
     /// <summary>The paid auto-clicker is no cheat.</summary>
     private bool m_BypassBlock;
-
-    private bool IsRecording => m_RemainingTime > 0;
 
     public OperationStatus Initing()
     {
@@ -39,14 +34,13 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
             Log.Error(this, "a window of no length watches nothing");
             return OperationStatus.Done;
         }
-        m_RecordTime = config.RecordTime;
         m_Checkers =
             [new PositionChecker(config.PositionCriteria), new IntervalChecker(config.IntervalCriteria), new FrequencyChecker(config.FrequencyCriteria)];
+        m_Recorder = new AutoClickBlockRecorder(m_Checkers, config.RecordTime, OnRecordingFinished);
 
         m_EventManager.Subscribe<StartAutoClickSignal>(this, () => m_BypassBlock = true);
         m_EventManager.Subscribe<AutoClickEndedSignal>(this, EndBypass);
         m_EventManager.Subscribe<ClickHappenedSignal, ClickEventInfo>(this, OnClick);
-        m_Initialized = true;
         return OperationStatus.Done;
     }
 
@@ -61,10 +55,11 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
 
     public void OnFocus(bool hasFocus)
     {
-        if (!m_Initialized) return;
-        StopTask(m_Recording);
-        if (hasFocus && IsRecording) m_Recording = StartTask(Record());
+        if (hasFocus) m_Recorder?.Continue();
+        else m_Recorder?.Stop();
     }
+
+    protected override void OnDestroyed() => m_Recorder?.Stop();
 
     private void EndBypass()
     {
@@ -75,32 +70,13 @@ public sealed class AutoClickBlockController : Component, IControlEntity, IFocus
     private void OnClick(ClickEventInfo click)
     {
         // What the paid auto-clicker taps says nothing about the player.
-        if (m_BypassBlock) return;
-        if (!IsRecording) StartWindow();
-        foreach (var checker in m_Checkers) checker.RecordClick(click);
-    }
-
-    private void StartWindow()
-    {
-        m_RemainingTime = m_RecordTime;
-        m_Recording = StartTask(Record());
-    }
-
-    private IEnumerator Record()
-    {
-        while (m_RemainingTime > 0)
-        {
-            yield return Wait.Seconds(1);
-            m_RemainingTime--;
-        }
-        m_RemainingTime = 0;
-        OnRecordingFinished();
+        if (!m_BypassBlock) m_Recorder!.RecordClick(click);
     }
 
     private void OnRecordingFinished()
     {
         if (!m_BypassBlock && m_Checkers.Any(checker => checker.IsTrue)) StartTask(Block());
-        else StartWindow();
+        else m_Recorder!.StartWindow();
     }
 
     private IEnumerator Block()

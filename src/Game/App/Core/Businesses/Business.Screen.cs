@@ -89,12 +89,15 @@ public abstract partial class Business<TData, TWindow>
 
     private void UpdateTimers(TWindow? window)
     {
-        if (UpgradeSecondsLeft is { } left)
-        {
-            m_Card?.UpdateTimer(left);
-            window?.UpgradeTimer?.UpdateProgress(new(left, 1 - Math.Clamp((float)left / Math.Max(1, UpgradeSeconds), 0, 1)));
-        }
+        UpdateUpgradeTimer(window);
         if (Boost is { } boost) window?.IncomeView?.UpdateBoostTimer(boost.EndDate - Now);
+    }
+
+    private void UpdateUpgradeTimer(TWindow? window)
+    {
+        if (UpgradeSecondsLeft is not { } left) return;
+        m_Card?.UpdateTimer(left);
+        window?.UpgradeTimer?.UpdateProgress(new(left, 1 - Math.Clamp((float)left / Math.Max(1, UpgradeSeconds), 0, 1)));
     }
 
     protected void ShowInterstitial(string reason) => Container.InterstitialController.ShowInterstitial(AdPlace, reason);

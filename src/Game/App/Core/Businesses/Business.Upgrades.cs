@@ -18,7 +18,7 @@ public abstract partial class Business<TData, TWindow>
     /// <summary>Takes over what an upgrade has brought.</summary>
     protected virtual void CompleteUpgrade() { }
     /// <summary>Tells whether an upgrade is done; some kinds still work on it in the second of its end.</summary>
-    protected virtual bool IsOver(long upgradeEnd, long now) => now >= upgradeEnd;
+    protected virtual bool CheckUpgradeComplete(long upgradeEnd, long now) => now >= upgradeEnd;
     /// <summary>Name of a skipped upgrade in the statistics.</summary>
     protected virtual string SkipReason => AnalyticsInfo.SkipTime;
 
@@ -39,7 +39,7 @@ public abstract partial class Business<TData, TWindow>
     {
         var upgrade = (IUpgradedData)Data;
         (upgrade.IsUpgrading, upgrade.UpgradeEndDate) = (true, Now + UpgradeSeconds);
-        ScheduleUpgradeNotifications();
+        ActiveUpgradeNotification(upgrade);
         Changed();
     }
 
@@ -51,9 +51,9 @@ public abstract partial class Business<TData, TWindow>
         Container.Shortcut.Take(AdPlace, SkipReason, new(Picture, GetDisplayName()), () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
     }
 
-    protected void EndUpgradeBy(long now)
+    protected void CheckUpgradeStatus(long now)
     {
-        if (RunningUpgrade is { } upgrade && IsOver(upgrade.UpgradeEndDate, now)) EndUpgrade();
+        if (RunningUpgrade is { } upgrade && CheckUpgradeComplete(upgrade.UpgradeEndDate, now)) EndUpgrade();
     }
 
     private void EndUpgrade()
@@ -67,7 +67,12 @@ public abstract partial class Business<TData, TWindow>
 
     public void ScheduleUpgradeNotifications()
     {
-        if (RunningUpgrade is { } upgrade && Container.BusinessesController.GetCategoryDto(Category) is { IsExist: true } category)
+        if (RunningUpgrade is { } upgrade) ActiveUpgradeNotification(upgrade);
+    }
+
+    private void ActiveUpgradeNotification(IUpgradedData upgrade)
+    {
+        if (Container.BusinessesController.GetCategoryDto(Category) is { IsExist: true } category)
             Container.NotificationsScheduler.ActivateUpgradeNotification(LocalizeStub.Localize(category.Object.DisplayName), upgrade.UpgradeEndDate);
     }
 

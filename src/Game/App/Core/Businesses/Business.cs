@@ -130,7 +130,7 @@ public abstract partial class Business<TData, TWindow> : IShownBusiness, IBusine
 
     public void CatchUp(long now)
     {
-        EndUpgradeBy(now);
+        CheckUpgradeStatus(now);
         if (Boosts.CheckBoosts(now)) Changed();
         OnSecond(now);
     }

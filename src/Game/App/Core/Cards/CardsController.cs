@@ -13,7 +13,7 @@ namespace App.Core.Cards;
 public sealed class CardsController : Component, IControlEntity, ICardManager, IProfileNewAlertContainer
 {
     /// <summary>Characters of the name on the card.</summary>
-    public const int LongestName = 21;
+    public const int MaxCardNameLength = 21;
     private const string AdPlace = "card_skin";
 
     [Inject] private ICardHolder m_CardHolder = null!;
@@ -123,7 +123,12 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
         m_MainCardView = m_CardHolder.PlayerCard;
         UpdateMainCard();
         m_RenamePopup.Init(OnNameSelected);
+        CreateCards();
+    }
 
+    /// <summary>A view for each card in the list.</summary>
+    private void CreateCards()
+    {
         var factory = new CardsViewFactory(m_AssetLoader, m_CardsShopWindow.OfferCardsParent, m_CardsShopWindow.SimpleCardsParent, m_StateResolver);
         var views = new Dictionary<int, ICardView>();
         foreach (var card in m_Cards.Values)
@@ -184,7 +189,7 @@ public sealed class CardsController : Component, IControlEntity, ICardManager, I
     private void OnNameSelected(string name)
     {
         m_RenamePopup.Close();
-        if (name.Length > LongestName) return;
+        if (name.Length > MaxCardNameLength) return;
         m_Data.CardName = name;
         UpdateMainCard();
     }

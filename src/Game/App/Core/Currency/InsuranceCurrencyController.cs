@@ -26,7 +26,7 @@ public sealed class InsuranceCurrencyController : RaidCounterController<Insuranc
     }
 
     public override CurrencyValueInfo Info => new(Value, Data?.MaxValue ?? 0, IsInfinity, CanBuyInfinity);
-    protected override void Tell(CurrencyValueInfo info) => m_EventManager.TriggerEvent<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(info);
+    protected override void OnChangeValue(CurrencyValueInfo info) => m_EventManager.TriggerEvent<ChangeInsuranceCurrencySignal, CurrencyValueInfo>(info);
 
     public bool IsEnoughInsurance(long value) => IsEnough(value);
     public bool Add(long value) => AddUpTo(value, Data?.MaxValue ?? 0);
@@ -38,7 +38,7 @@ public sealed class InsuranceCurrencyController : RaidCounterController<Insuranc
         Data.CanBuyInfinity = canBuyInfinity;
         if (setToMaxValue) Data.Value = Data.MaxValue;
         BeInfinite(Data, duration);
-        Tell(Info);
+        OnChangeValue(Info);
     }
 
     protected override void OnNotInfinite(InsuranceCurrencyData data, bool hasJustEnded)

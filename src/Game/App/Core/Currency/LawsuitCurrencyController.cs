@@ -13,7 +13,7 @@ public sealed class LawsuitCurrencyController : RaidCounterController<LawsuitCur
     public CurrencyValueInfo GetValue() => new(Data?.Value ?? 0, Data?.MaxValue ?? 0);
 
     public override CurrencyValueInfo Info => GetValue() with { IsInfinity = IsInfinity };
-    protected override void Tell(CurrencyValueInfo info) => m_EventManager.TriggerEvent<ChangeLawsuitCurrencySignal, CurrencyValueInfo>(info);
+    protected override void OnChangeValue(CurrencyValueInfo info) => m_EventManager.TriggerEvent<ChangeLawsuitCurrencySignal, CurrencyValueInfo>(info);
 
     public bool IsEnoughLawsuit(long value) => IsEnough(value);
     /// <summary>`skipMaxValue`: rewards may lift the count above the limit.</summary>
@@ -25,7 +25,7 @@ public sealed class LawsuitCurrencyController : RaidCounterController<LawsuitCur
         if (Data == null || Data.Value >= Data.MaxValue) return;
         Log.Error(null, "RESTORE");
         Data.Value = Data.MaxValue;
-        Tell(Info);
+        OnChangeValue(Info);
     }
 
     public void StartInfinity(long duration)

@@ -108,16 +108,18 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         if (Node.GetInParents<WindowView>() is not { IsAnswered: true }) Refresh();
     }
 
-    public void Refresh()
+    public void Refresh() => UpdateMoney(IsEnough);
+
+    private void UpdateMoney(bool isEnough)
     {
-        Button.Interactable = m_IsAllowed && IsEnough;
-        m_PriceText.Color = IsEnough ? PriceColor : MissingColor;
-        if (Goods != null) Goods.Alpha = IsEnough ? 1 : 0.5f;
+        Button.Interactable = m_IsAllowed && isEnough;
+        m_PriceText.Color = isEnough ? PriceColor : MissingColor;
+        if (Goods != null) Goods.Alpha = isEnough ? 1 : 0.5f;
         if (m_Missing == null) return;
-        m_Missing.Node.SetActive(m_IsAllowed && !IsEnough);
+        m_Missing.Node.SetActive(m_IsAllowed && !isEnough);
         var line = Button.Node.Get<Line>()!;
         line.Padding = line.Padding with { Bottom = m_Missing.Node.ActiveSelf ? MissingSize * 1.2f : 0 };
-        if (!IsEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Currency.Format(m_Currency.Missing(m_Price)));
+        if (!isEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Currency.Format(m_Currency.Missing(m_Price)));
     }
 
     private sealed class Dollars : IPriceCurrency

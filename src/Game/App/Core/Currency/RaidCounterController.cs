@@ -19,7 +19,7 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
     protected TData? Data { get; private set; }
     public bool IsInfinity { get; private set; }
     public abstract CurrencyValueInfo Info { get; }
-    protected abstract void Tell(CurrencyValueInfo info);
+    protected abstract void OnChangeValue(CurrencyValueInfo info);
 
     public void SetMaxValue(long max) { if (Data != null) Data.MaxValue = max; }
     protected bool IsEnough(long value) => m_Count.IsEnough(value);
@@ -31,7 +31,7 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
         Data = m_DataManager.GetData<TData>();
         Data.WasCreatedJustNow = false;
         CheckInfinity(Data);
-        Tell(Info);
+        OnChangeValue(Info);
         m_EventManager.Subscribe<GetFocusSignal>(this, CheckWhileInfinite);
         m_EventManager.Subscribe<LostFocusSignal>(this, () => m_ExpiryCheck?.Stop());
         CheckWhileInfinite();
@@ -67,12 +67,12 @@ public abstract class RaidCounterController<TData> : Component, IControlEntity w
             yield return Wait.RealSeconds(1);
             CheckInfinity(data);
         }
-        Tell(Info);
+        OnChangeValue(Info);
     }
 
     private bool Told(bool hasChanged)
     {
-        if (hasChanged) Tell(Info);
+        if (hasChanged) OnChangeValue(Info);
         return hasChanged;
     }
 }

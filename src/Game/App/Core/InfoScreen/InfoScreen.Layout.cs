@@ -10,7 +10,7 @@ public sealed partial class InfoScreen
     private const float Shape = 4 / 3f;
 
     private readonly Text m_Title;
-    private readonly Step[] m_Steps;
+    private readonly InfoScreenStepView[] m_Steps;
 
     /// <summary>Rows are lower when there are more than three.</summary>
     public InfoScreen(int steps)
@@ -26,7 +26,7 @@ public sealed partial class InfoScreen
         close.OnClick.ReplaceAll(() => RunOnce(Close));
     }
 
-    private static Step MakeStep(int number, float height)
+    private static InfoScreenStepView MakeStep(int number, float height)
     {
         var picture = Kit.Frame(Look.NightFill, 44).Sized(MathF.Max(620, Shape * (height - 40)), height).Named("Picture");
         var node = Kit.Frame(Look.PlainFill, Look.CardRadius, 16).Named("Step" + number);
@@ -36,6 +36,6 @@ public sealed partial class InfoScreen
             Kit.Paragraph(out var text, Look.Value.In(Look.Text).At(60), align: TextAlign.Left).Wide(0).Grow(),
             Kit.Frame(SKColors.White, 46, 12).Named("Number").Square(92).Free().At(0, 1, -10, 10)
                 .Holding(Kit.Text(Look.Value.In(s_numberColor), $"{number}", TextAlign.Center).Fills()));
-        return new Step(node, picture.Get<Panel>()!, text);
+        return new InfoScreenStepView(node, picture.Get<Panel>()!, text);
     }
 }

@@ -5,7 +5,7 @@ namespace App.Core.InfoScreen;
 /// <summary>A title and a few illustrated steps.</summary>
 public sealed partial class InfoScreen : WindowView
 {
-    private sealed record Step(Node Node, Panel Frame, Text Description);
+    private sealed record InfoScreenStepView(Node Node, Panel Frame, Text Description);
 
     /// <summary>Steps beyond those that the screen has room for are not shown.</summary>
     public void UpdateInterface(InfoScreenDto config, IconController icons)
@@ -14,7 +14,7 @@ public sealed partial class InfoScreen : WindowView
         for (var i = 0; i < m_Steps.Length; i++) Show(m_Steps[i], config.Steps.ElementAtOrDefault(i), icons);
     }
 
-    private static void Show(Step place, InfoStepDto? step, IconController icons)
+    private static void Show(InfoScreenStepView place, InfoStepDto? step, IconController icons)
     {
         place.Node.SetActive(step != null);
         if (step == null) return;

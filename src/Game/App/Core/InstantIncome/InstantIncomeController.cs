@@ -13,7 +13,7 @@ namespace App.Core.InstantIncome;
 public sealed class InstantIncomeController
     : ClickerShortcut<InstantIncomeClickedSignal, InstantIncomeWatchedSignal, InstantIncomeActivatedSignal>, IControlEntity
 {
-    private const string ConfigKey = "InstantIncomeConfig";
+    private const string InstantIncomeConfigKey = "InstantIncomeConfig";
 
     [Inject] private ConfigLoader m_ConfigLoader = null!;
     [Inject] private IncomeController m_IncomeController = null!;
@@ -30,7 +30,7 @@ public sealed class InstantIncomeController
 
     public OperationStatus Initing()
     {
-        if (m_ConfigLoader.LoadLiveOpsConfig<InstantIncomeDto>(ConfigKey, out var dto, x => !x.Enabled || x.Time > 0)) m_Dto = dto;
+        if (m_ConfigLoader.LoadLiveOpsConfig<InstantIncomeDto>(InstantIncomeConfigKey, out var dto, x => !x.Enabled || x.Time > 0)) m_Dto = dto;
         if (m_Dto.Enabled) m_EventManager.Subscribe<InstantIncomeActivatedSignal>(this, Pay);
         return OperationStatus.Done;
     }

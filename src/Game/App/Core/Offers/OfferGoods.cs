@@ -26,20 +26,22 @@ public sealed class OfferGoods
         Items = [.. rewards.Select(reward => m_CatalogueOf(reward.Info)?.GetItemConfig(reward.Info, reward.Item))
             .Where(item => item is { IsExist: true })
             .Select(item => item!.Value.Object!)];
-        if (new CardRewardConvertor().GetReward(rewards) is { IsExist: true } id && cards.GetCardById(id.Object) is { IsExist: true } card) Card = card.Object;
+        if (new CardRewardConvertor().GetReward(rewards) is { IsExist: true } id && cards.GetCardById(id.Object) is { IsExist: true } card)
+            RewardCard = card.Object;
         Tickets = new SkipItRewardConvertor().GetReward(rewards).Object;
         Extras = [.. GetExtras(Tickets, new ExpansionRewardConvertor().GetReward(rewards).Object)];
     }
 
     public IReadOnlyList<ItemConfig> Items { get; }
-    public ICard? Card { get; }
+    public ICard? RewardCard { get; }
+    private OfferCardView? RewardCardView => RewardCard?.GetCardView() as OfferCardView;
     public int Tickets { get; }
     /// <summary>Goods that are counted: tickets, places for businesses.</summary>
     public IReadOnlyList<OfferExtra> Extras { get; }
     /// <summary>Whether all pictures have arrived.</summary>
     public bool IsLoaded => Array.TrueForAll(m_Groups, group => m_CatalogueOf(group)!.IsGroupLoaded(group));
     /// <summary>Names of things and card.</summary>
-    public IEnumerable<string> Names => Items.Select(item => item.LocalizedItemName).Concat(Card == null ? [] : [Card.GetCardType()]);
+    public IEnumerable<string> Names => Items.Select(item => item.LocalizedItemName).Concat(RewardCard == null ? [] : [RewardCard.GetCardType()]);
 
     private static IEnumerable<OfferExtra> GetExtras(int tickets, int places)
     {
@@ -53,7 +55,7 @@ public sealed class OfferGoods
     {
         foreach (var item in Items) ConfigureReward(item, showOffer);
         RefreshLists();
-        if (Card is not OfferCardDecorator card || card.GetCardView() is not OfferCardView view || card.GetCardData().IsAvailable) return;
+        if (RewardCard is not OfferCardDecorator card || RewardCardView is not { } view || card.GetCardData().IsAvailable) return;
         view.AddBuyButtonCallback(showOffer);
         card.GetCardData().IsHidden = false;
         view.SetTimerActive(true);
@@ -85,7 +87,7 @@ public sealed class OfferGoods
 
     private void RefreshLists() => Array.ForEach(m_Groups, group => m_CatalogueOf(group)!.Refresh(group));
 
-    public void UpdateTimer(string timeLeft) => (Card?.GetCardView() as OfferCardView)?.UpdateTimer(timeLeft);
+    public void UpdateTimer(string timeLeft) => RewardCardView?.UpdateTimer(timeLeft);
 
     /// <summary>Tickets fly to the others.</summary>
     public static void Celebrate(OfferDto offer, Node source)
@@ -103,7 +105,7 @@ public sealed class OfferGoods
             if (!item.Data.IsPurchased) (item.Data.IsHidden, item.Data.OfferType) = (true, null);
         }
         RefreshLists();
-        if (Card is not OfferCardDecorator card || card.GetCardData().IsAvailable) return;
+        if (RewardCard is not OfferCardDecorator card || card.GetCardData().IsAvailable) return;
         card.GetCardData().Hide();
         m_CardManager.UpdateCardViews();
     }

@@ -14,9 +14,9 @@ internal sealed record OfferItemLook(string? BackgroundSpriteKey, Sprite PanelSp
 
     public static OfferItemLook Of(string offerKey, string group) => (offerKey, group) switch
     {
-        ("possibilities_offer", _) => new("background_items_possibilities_offer", s_plainPanel, s_green) { HasCard = true },
-        ("achievements_offer", _) => new("background_items_achievements_offer", s_plainPanel, s_violet) { HasCard = true },
-        ("referral_offer", _) => new("background_items_referral_offer", s_purplePanel, s_violet),
+        ("possibilities_offer", _) => new(ItemsConstants.GetCustomBackgroundName(offerKey), s_plainPanel, s_green) { HasCard = true },
+        ("achievements_offer", _) => new(ItemsConstants.GetCustomBackgroundName(offerKey), s_plainPanel, s_violet) { HasCard = true },
+        ("referral_offer", _) => new(ItemsConstants.GetCustomBackgroundName(offerKey), s_purplePanel, s_violet),
         (_, ItemsConstants.CarsName) => new("background_items_offer_car", s_purplePanel, s_blue),
         (_, ItemsConstants.ShipsName) => new("background_items_offer_ship", s_purplePanel, s_blue),
         (_, ItemsConstants.PlanesName or ItemsConstants.BikesName) => new("background_items_offer_plane", s_purplePanel, s_blue),

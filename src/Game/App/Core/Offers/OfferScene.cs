@@ -58,7 +58,7 @@ public static class OfferScene
     }
 
     /// <summary>`Ground` is a part of the height.</summary>
-    private static (string Picture, float Ground) PlaceOf(OfferGoods goods) => (goods.Card, goods.Items.FirstOrDefault()?.GroupName) switch
+    private static (string Picture, float Ground) PlaceOf(OfferGoods goods) => (goods.RewardCard, goods.Items.FirstOrDefault()?.GroupName) switch
     {
         (null, ItemsConstants.CarsName or ItemsConstants.BikesName) => ("background_items_offer_car", 0.9f),
         (null, ItemsConstants.ShipsName) => ("background_items_offer_ship", 0.92f),
@@ -71,7 +71,7 @@ public static class OfferScene
     {
         var width = right - left;
         List<Sprite?> things = [.. goods.Items.Select(item => item.Data.ItemSprite)];
-        if (goods.Card != null) things.Add(new TiltedSprite(goods.Card.GetSprite()));
+        if (goods.RewardCard != null) things.Add(new TiltedSprite(goods.RewardCard.GetSprite()));
         if (things.Count == 0 && goods.Extras is [var extra, ..]) things.Add(AssetCatalog.Picture(extra.Picture));
         // Cards are flat: with the width they get their size.
         var second = things.ElementAtOrDefault(1) is TiltedSprite ? 0.47f : 0.41f;

@@ -50,16 +50,26 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
         IsActive = m_QuestsDto.IsActive && m_Data.IsNewPlayer;
         if (!IsActive || RewardReceived) return OperationStatus.Done;
 
-        m_View.Init(m_QuestsDto.Reward);
-        m_QuestsButton = m_AssetLoader.InstantiateSync<QuestButton>(QuestsButtonKey, m_ClickerController.QuestsButtonParent)!;
-        m_QuestsButton.Init(OpenView);
-        m_RewardPopup = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion);
+        InitPopup();
+        SpawnButton();
         LoadSave();
         CreateQuests();
         m_EventManager.Subscribe<QuestsGetRewardSignal>(this, GetReward);
         m_EventManager.Subscribe<CompleteQuestSignal, QuestInfo>(this, OnCompleteQuest);
         CheckCompleteAllQuests();
         return OperationStatus.Done;
+    }
+
+    private void InitPopup()
+    {
+        m_View.Init(m_QuestsDto.Reward);
+        m_RewardPopup = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.QuestsPopup, QuestsViewKey, showOnlyOnIncomeScreen: false, UpdateCompletion);
+    }
+
+    private void SpawnButton()
+    {
+        m_QuestsButton = m_AssetLoader.InstantiateSync<QuestButton>(QuestsButtonKey, m_ClickerController.QuestsButtonParent)!;
+        m_QuestsButton.Init(OpenView);
     }
 
     private void LoadSave()

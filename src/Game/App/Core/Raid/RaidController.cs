@@ -89,7 +89,7 @@ public sealed partial class RaidController : Component, IControlEntity, IRaidInf
 
         m_Button = m_AssetLoader.InstantiateSync<RaidButton>(ButtonKey, m_ClickerController.RaidButtonParent)!;
         m_Button.Init(ClickerLevel);
-        m_RaidCoreController.EnemyInsuranceChance = m_Data.EnemyInsuranceChance;
+        m_RaidCoreController.SetEnemyInsuranceChance(m_Data.EnemyInsuranceChance);
         m_RaidCoreController.OnGetReward += reward => m_Data.Received += reward;
         m_RaidCoreController.OnBrokenOff += GiveBack;
         CheckRestore();

@@ -24,10 +24,12 @@ public sealed class RaidPanel : Component
                 Kit.Text(out m_Time, Look.Value.In(Look.Gold))),
             Kit.Bar(out m_Progress, Look.RedFill, 24),
             Kit.Button(out var pay, out m_FineText, ButtonStyle.Buy, icon: MaterialIconKind.Gavel).Named("Pay")).Named("Raid").Hidden().Attach(this);
-        pay.OnClick.ReplaceAll(() =>
+        pay.OnClick.ReplaceAll(RaidPay);
+
+        void RaidPay()
         {
             if (m_RaidInfo != null) EventManagerWithContextClean.Trigger<RaidPaySignal, RaidAnalyticInfo>(new RaidAnalyticInfo(m_RaidInfo, reason, place));
-        });
+        }
     }
 
     public bool IsIncomeLocked => m_RaidInfo is { IsIncomeLocked: true };

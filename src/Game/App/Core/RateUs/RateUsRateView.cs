@@ -17,7 +17,7 @@ public sealed class RateUsRateView : WindowView
             Kit.Stars(out m_Rating, side: 220),
             Kit.Button(out m_AgreeButton, ButtonStyle.Buy with { Height = 200 }).Named("Rate").Says("rate_us", "rate/rate"),
             Kit.Button(out m_RejectButton, ButtonStyle.Plain).Named("Not now").Says("rate_us", "rate/not_now"));
-        m_Rating.OnChanged.Add(stars => m_AgreeButton.Interactable = stars > 0);
+        m_Rating.OnChanged.Add(OnRatingButtonClick);
     }
 
     public override Button BackButton => m_RejectButton;
@@ -27,6 +27,8 @@ public sealed class RateUsRateView : WindowView
         m_AgreeButton.OnClick.ReplaceAll(() => RunOnce(() => agreeAction(m_Rating.Value)));
         m_RejectButton.OnClick.ReplaceAll(() => RunOnce(rejectAction));
     }
+
+    private void OnRatingButtonClick(int stars) => m_AgreeButton.Interactable = stars > 0;
 
     public void Reset() => (m_Rating.Value, m_AgreeButton.Interactable) = (0, false);
 }

@@ -60,7 +60,7 @@ public sealed class ServerTimeController : Component, IControlEntity
     {
         if (!answer.IsSuccess) return null;
         var read = new BalanceJsonReader().Deserialize<ServerResponse<long>>(answer.Text).Object;
-        if (read == null || !read.IsStatusZero || !TimeMaster.IsCredible(read.Data))
+        if (read == null || !read.ValidateStatus() || !TimeMaster.IsCredible(read.Data))
         {
             Log.Error(nameof(ServerTimeController), $"no time in the answer: {answer.Excerpt}");
             return null;

@@ -11,6 +11,9 @@ namespace App.Core.Shop;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 70, typeof(ProxyWindowFeaturesController))]
 public sealed class ShopController : Component, IControlEntity
 {
+    /// <summary>Types of the products that have a page.</summary>
+    public const string SkipItModuleKey = "SkipIt", LawsuitModuleKey = "LawsuitCurrency";
+
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IconController m_IconController = null!;
     [Inject] private ProductsController m_ProductsController = null!;

@@ -60,10 +60,15 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
 
     public void SetSkipItValue(BigInteger value)
     {
-        m_HasTicket = value > 0;
-        m_Ticket.SetActive(m_HasTicket);
-        m_Ad.SetActive(!m_HasTicket);
+        UpdateSkipIts(value > 0);
         if (m_Left != null) m_Left.Content = TranslationManager.Format("skipit/left", "skipit", value);
+    }
+
+    private void UpdateSkipIts(bool hasSkipIt)
+    {
+        m_HasTicket = hasSkipIt;
+        m_Ticket.SetActive(hasSkipIt);
+        m_Ad.SetActive(!hasSkipIt);
     }
 
     protected override void OnStarted() => CheckAdButton();
@@ -78,9 +83,13 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
     private void CheckAdButton()
     {
         Listen();
-        var isPossible = ApplicationContext.GetContext()!.GetBean<AdsController>().IsRewardReady || IsTicketEnough && m_HasTicket;
-        Node.SetActive(m_IsAllowed && (isPossible || StaysAtRest));
-        if (StaysAtRest) Button.Interactable = isPossible;
+        SetAdStatus(ApplicationContext.GetContext()!.GetBean<AdsController>().IsRewardReady || IsTicketEnough && m_HasTicket);
+    }
+
+    private void SetAdStatus(bool isReady)
+    {
+        Node.SetActive(m_IsAllowed && (isReady || StaysAtRest));
+        if (StaysAtRest) Button.Interactable = isReady;
     }
 
     /// <summary>Starts before the button is first shown: a video may become ready.</summary>

@@ -11,7 +11,9 @@ public sealed class SupportController : Component, IControlEntity
 
     public OperationStatus Initing()
     {
-        m_EventManager.Subscribe<SupportRequestSignal>(this, () => SupportLetter.Write());
+        m_EventManager.Subscribe<SupportRequestSignal>(this, OnSupportRequestSignalReceived);
         return OperationStatus.Done;
     }
+
+    private static void OnSupportRequestSignalReceived() => SupportLetter.Write();
 }

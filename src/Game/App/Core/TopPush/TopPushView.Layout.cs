@@ -5,21 +5,21 @@ namespace App.Core.TopPush;
 
 public sealed partial class TopPushView
 {
-    private const float Height = 210;
-    private static readonly Vector2 s_startPosition = new(0, 2 * Height), s_endPosition = new(0, -150);
+    private const float Height = 210, PositionYOffset = 150;
+    private static readonly Vector2 s_startPosition = new(0, 2 * Height), s_endPosition = new(0, -PositionYOffset);
 
     private readonly Text m_TitleText, m_DescriptionText;
     private readonly Image m_MainIconImage;
     private readonly Node m_Panel, m_DoneStatus, m_FailedStatus;
     private readonly Button m_PanelButton;
-    private readonly AlphaGroup m_Shadow;
+    private readonly AlphaGroup m_ShadowCanvasGroup;
 
     public TopPushView()
     {
         Node.Named("TopPushPanel").Fills();
         var shadow = new Node("Shadow").AtTop(2 * Height).Hidden();
         shadow.Attach(new Panel { Fill = new Fill(Look.Night, Look.Night.WithAlpha(0)) });
-        m_Shadow = shadow.Attach(new AlphaGroup { Alpha = 0 });
+        m_ShadowCanvasGroup = shadow.Attach(new AlphaGroup { Alpha = 0 });
 
         m_Panel = Kit.ButtonFrame(out m_PanelButton, Look.PlainFill, Height, Look.CardRadius).Named("Panel").AtTop(Height, sides: Look.Margin).Hidden();
         m_Panel.Pivot = new Vector2(0.5f);

@@ -5,7 +5,7 @@ namespace App.Core.TopPush;
 public sealed partial class TopPushView : Component, IDrag
 {
     private const double ShowDuration = 0.7, HideDuration = 0.5, PauseDuration = 3, ShadowInDuration = 0.5, ShadowOutDuration = 0.4;
-    private const float ShadowAlpha = 0.9f, SwipeDistance = 20;
+    private const float ShadowAlpha = 0.9f, MinSwipeDistance = 20;
 
     private Func<bool> m_IsAnyoneWaiting = () => false;
     private Action? m_SlideOutCallback;
@@ -45,7 +45,7 @@ public sealed partial class TopPushView : Component, IDrag
 
     void IDrag.OnDrag(PointerEvent e)
     {
-        if (!m_IsHiding && m_PanelAnimation != null && e.Movement.Y > SwipeDistance) HidePanel();
+        if (!m_IsHiding && m_PanelAnimation != null && e.Movement.Y > MinSwipeDistance) HidePanel();
     }
 
     public void HidePanel()
@@ -70,14 +70,14 @@ public sealed partial class TopPushView : Component, IDrag
     private void ShowShadow()
     {
         m_ShadowAnimation?.Kill();
-        if (!m_Shadow.Node.ActiveSelf) m_Shadow.Alpha = 0;
-        m_Shadow.Node.SetActive(true);
-        m_ShadowAnimation = Tween.Fade(m_Shadow, ShadowAlpha, ShadowInDuration);
+        if (!m_ShadowCanvasGroup.Node.ActiveSelf) m_ShadowCanvasGroup.Alpha = 0;
+        m_ShadowCanvasGroup.Node.SetActive(true);
+        m_ShadowAnimation = Tween.Fade(m_ShadowCanvasGroup, ShadowAlpha, ShadowInDuration);
     }
 
     private void HideShadow()
     {
         m_ShadowAnimation?.Kill();
-        m_ShadowAnimation = Tween.Fade(m_Shadow, 0, ShadowOutDuration).OnComplete(() => m_Shadow.Node.SetActive(false));
+        m_ShadowAnimation = Tween.Fade(m_ShadowCanvasGroup, 0, ShadowOutDuration).OnComplete(() => m_ShadowCanvasGroup.Node.SetActive(false));
     }
 }

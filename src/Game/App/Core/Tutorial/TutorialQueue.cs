@@ -3,7 +3,7 @@ namespace App.Core.Tutorial;
 /// <summary>Lets one step run at a time, in the order in which they became ready.</summary>
 public sealed class TutorialQueue(IReadOnlyList<TutorialStep> steps)
 {
-    private readonly List<TutorialStep> m_Ready = [];
+    private readonly List<TutorialStep> m_StepQueue = [];
     private bool m_IsStarting;
 
     public TutorialStep? CurrentStep { get; private set; }
@@ -20,7 +20,7 @@ public sealed class TutorialQueue(IReadOnlyList<TutorialStep> steps)
 
     private void OnReadyStartStep(TutorialStep step)
     {
-        if (step != CurrentStep && !m_Ready.Contains(step)) m_Ready.Add(step);
+        if (step != CurrentStep && !m_StepQueue.Contains(step)) m_StepQueue.Add(step);
         if (m_IsStarting) return;
         // A step that the player can no longer do holds up no other.
         if (CurrentStep is { Group: null, IsReady: false, IsComplete: false, CompleteTrigger.IsDone: false }) CurrentStep.StepBack();
@@ -35,11 +35,11 @@ public sealed class TutorialQueue(IReadOnlyList<TutorialStep> steps)
         m_IsStarting = true;
         do
         {
-            m_Ready.RemoveAll(step => !step.IsReady);
+            m_StepQueue.RemoveAll(step => !step.IsReady);
             var group = steps.FirstOrDefault(step => step.Group is { Data.IsStarted: true })?.Group;
-            CurrentStep = m_Ready.Find(step => group == null || step.Group == group);
+            CurrentStep = m_StepQueue.Find(step => group == null || step.Group == group);
             if (CurrentStep == null) break;
-            m_Ready.Remove(CurrentStep);
+            m_StepQueue.Remove(CurrentStep);
             CurrentStep.StartStep();
         }
         while (CurrentStep.IsComplete);

@@ -55,7 +55,9 @@ public sealed class TutorialStep(string key) : IDisposable
     }
 
     /// <summary>Asked again right before the step begins: what could be paid a moment ago may be out of reach by now.</summary>
-    public bool IsReady => m_IsActive && !IsComplete && Conditions.All(condition => condition.IsStaticCondition || condition.Check());
+    public bool IsReady => m_IsActive && !IsComplete && CheckDynamicConditions();
+
+    private bool CheckDynamicConditions() => Conditions.All(condition => condition.IsStaticCondition || condition.Check());
 
     private void OnConditionReady()
     {
@@ -89,7 +91,7 @@ public sealed class TutorialStep(string key) : IDisposable
     private void OnCompleteTrigger()
     {
         if (!IsStarted || IsComplete) return;
-        End();
+        ForceStop();
         foreach (var action in CompleteActions)
         {
             action.Invoke();
@@ -103,11 +105,12 @@ public sealed class TutorialStep(string key) : IDisposable
     {
         if (!IsStarted) return;
         Log.Error(null, $"[Tutorial Step Error][{key}] {message}");
-        End();
+        ForceStop();
         OnCompleteStep?.Invoke();
     }
 
-    private void End()
+    /// <summary>The step counts as done, whatever it still had to do.</summary>
+    private void ForceStop()
     {
         Dispose();
         Data.Complete();

@@ -45,7 +45,7 @@ public sealed class TutorialSteps : Component
 
     public IReadOnlyList<TutorialStep> Create()
     {
-        m_Guide = m_Canvas.GetTransform().Add(new TutorialGuide(m_AssetLoader.InstantiateSync<TutorialHint>(HintKey, m_Canvas.GetTransform())!));
+        CreateHint();
         var coin = LockAfter = Step("coin", [], Done(() => Level > 1 || m_Clicker.TotalEarnings >= 12_00), null, ["Clicker/Tap"]);
         var level = LockUntil = Step("level", [When(() => Level > 1 || m_Clicker.IsReadyUpgrade)], Done(() => Level > 1 || m_Clicker.TotalEarnings >= 60_00),
             new(330, -60), ["ClickerView/Level/Upgrade"], isLit: true);
@@ -74,6 +74,9 @@ public sealed class TutorialSteps : Component
             Step("film", [When(() => Newest is CinemaData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
         ];
     }
+
+    private void CreateHint() =>
+        m_Guide = m_Canvas.GetTransform().Add(new TutorialGuide(m_AssetLoader.InstantiateSync<TutorialHint>(HintKey, m_Canvas.GetTransform())!));
 
     private bool Has(string companyType) => Owned.Any(business => business.GetData().GetCompanyType() == companyType);
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);

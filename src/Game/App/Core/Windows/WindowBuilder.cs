@@ -23,10 +23,10 @@ internal sealed class WindowBuilder : IWindowBuilder
     public IWindowBuilder AtContext<T>() => Set(window => window.ContextType = typeof(T));
     public IWindowBuilder ListenToCloseButtonClick(bool listen) => Set(window => window.IsListenToCloseButtonClick = listen);
 
-    public IWindowBuilder WithOpenAnimation(IWindowAnimation? animation) => Animate(WindowStates.Opening, animation);
-    public IWindowBuilder WithCloseAnimation(IWindowAnimation? animation) => Animate(WindowStates.Closing, animation);
-    public IWindowBuilder WithRevealAnimation(IWindowAnimation? animation) => Animate(WindowStates.Revealing, animation);
-    public IWindowBuilder WithHideAnimation(IWindowAnimation? animation) => Animate(WindowStates.Hiding, animation);
+    public IWindowBuilder WithOpenAnimation(IWindowAnimation? animation) => Set(window => window.OpenAnimation = animation ?? window.OpenAnimation);
+    public IWindowBuilder WithCloseAnimation(IWindowAnimation? animation) => Set(window => window.CloseAnimation = animation ?? window.CloseAnimation);
+    public IWindowBuilder WithRevealAnimation(IWindowAnimation? animation) => Set(window => window.RevealAnimation = animation ?? window.RevealAnimation);
+    public IWindowBuilder WithHideAnimation(IWindowAnimation? animation) => Set(window => window.HideAnimation = animation ?? window.HideAnimation);
 
     public IWindowBuilder SetIsUniqueInStack(bool isUniqueInStack) => Set(window =>
     {
@@ -73,17 +73,13 @@ internal sealed class WindowBuilder : IWindowBuilder
             Error($"Window '{m_Window.WindowKey}' already submitted!");
             return m_Window.Wrapper;
         }
-        m_Window.Wrapper = m_Manager!.RegisterWindow(m_Window, create);
+        m_Window.CreateWindowFunc = create;
+        m_Window.Wrapper = m_Manager!.RegisterWindow(m_Window);
         if (existing == null) return m_Window.Wrapper;
         existing.SetActive(false);
         m_Window.Controller.Hear(existing);
         return m_Window.Wrapper;
     }
-
-    private IWindowBuilder Animate(string state, IWindowAnimation? animation) => Set(window =>
-    {
-        if (animation != null) window.Animations[state] = animation;
-    });
 
     private IWindowBuilder Set(Action<WindowRegistrationNode> change)
     {

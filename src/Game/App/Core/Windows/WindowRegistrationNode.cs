@@ -19,36 +19,13 @@ internal sealed class WindowRegistrationNode
     public Action? Fill;
     public required Func<IWindowGraphics, ObjectAnimatableEntity?> CreateAnimatableEntityFunc;
 
-    /// <summary>The key is the state that the animation leads to.</summary>
-    public readonly Dictionary<string, IWindowAnimation> Animations = [];
+    public required IWindowAnimation OpenAnimation, CloseAnimation, RevealAnimation, HideAnimation;
     public readonly List<IWindowSignalsObserver> SignalsObservers = [];
     public readonly List<IWindowStatementObserver> StatementObservers = [];
 
-    /// <summary>Set when the window is submitted.</summary>
+    // Set when the window is submitted.
+    public Func<IWindowGraphics?> CreateWindowFunc = null!;
     public WindowController Controller = null!;
     public WindowWrapper? Wrapper;
     public bool IsSubmitted => Wrapper != null;
-
-    public static WindowRegistrationNode From(WindowsManagerSettings settings, string key)
-    {
-        var window = new WindowRegistrationNode
-        {
-            WindowKey = key,
-            ContextType = settings.ContextType,
-            IsListenToCloseButtonClick = settings.IsListenToCloseButtonClick,
-            IsPopAllowed = settings.IsPopAllowed,
-            IsUniqueInStack = settings.IsUniqueInStack,
-            IsRemainVisibleWhenOverlaid = settings.IsRemainVisibleWhenOverlaid,
-            IsPopup = settings.IsPopup,
-            IsForegroundOnOpen = settings.IsForegroundOnOpen,
-            CreateAnimatableEntityFunc = settings.CreateAnimatableEntityFunc,
-        };
-        window.Animations[WindowStates.Opening] = settings.OpenAnimationFactory();
-        window.Animations[WindowStates.Closing] = settings.CloseAnimationFactory();
-        window.Animations[WindowStates.Revealing] = settings.RevealAnimationFactory();
-        window.Animations[WindowStates.Hiding] = settings.HideAnimationFactory();
-        window.SignalsObservers.AddRange(settings.SignalsObservers);
-        window.StatementObservers.AddRange(settings.StatementObservers);
-        return window;
-    }
 }

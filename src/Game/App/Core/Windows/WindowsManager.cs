@@ -3,23 +3,24 @@ using System.Collections;
 namespace App.Core.Windows;
 
 /// <summary>Keeps the stack of open windows and turns each change of it into changes of the windows' states, one after another.</summary>
-public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logger) : IWindowsManager, IWindowCloseButtonClickObserver
+public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logger) : IWindowsManager
 {
     private readonly record struct ChangeStateInfo(string WindowKey, string State, StackOperationInfo? StackOperation);
 
-    private readonly WindowsStackController m_Stack = new(logger);
-    private readonly Dictionary<string, WindowRegistrationNode> m_Windows = [];
-    private readonly Queue<ChangeStateInfo> m_Changes = new();
-    private readonly WindowStackEventsProducer m_StackEvents = new();
-    private AnimationTransition? m_Transition;
+    private readonly WindowsStackController m_WindowsStackController = new(logger);
+    private readonly WindowBuilderFactory m_WindowBuilderFactory = new(settings, logger);
+    private readonly Dictionary<string, WindowRegistrationNode> m_NodesCacheMap = [];
+    private readonly Queue<ChangeStateInfo> m_ChangeStateQueue = new();
+    private readonly WindowStackEventsProducer m_WindowStackEventProducer = new();
+    private AnimationTransition? m_AnimationTransition;
     private bool m_IsStartingChange;
     private bool m_IsReady;
 
-    public IWindowStackEventsProducer StackEvents => m_StackEvents;
-    public int WindowsInStackCount => m_Stack.Count;
-    public WindowPeekInfo Peek() => m_Stack.Peek();
-    public bool HasWindow(string windowKey) => m_Windows.ContainsKey(windowKey);
-    public bool HasWindowInStack(string windowKey) => m_Stack.Contains(windowKey);
+    public IWindowStackEventsProducer StackEvents => m_WindowStackEventProducer;
+    public int WindowsInStackCount => m_WindowsStackController.Count;
+    public WindowPeekInfo Peek() => m_WindowsStackController.Peek();
+    public bool HasWindow(string windowKey) => m_NodesCacheMap.ContainsKey(windowKey);
+    public bool HasWindowInStack(string windowKey) => m_WindowsStackController.Contains(windowKey);
     public void SetReadyState() => m_IsReady = true;
     public bool IsReady() => m_IsReady;
 
@@ -37,26 +38,26 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             Error($"Window with key {windowKey} already registered!");
             return WindowBuilder.Invalid;
         }
-        return new WindowBuilder(this, WindowRegistrationNode.From(settings, windowKey), logger);
+        return m_WindowBuilderFactory.Create(this, windowKey);
     }
 
-    internal WindowWrapper RegisterWindow(WindowRegistrationNode window, Func<IWindowGraphics?> create)
+    internal WindowWrapper RegisterWindow(WindowRegistrationNode window)
     {
-        var controller = window.Controller = new WindowController(window, create, logger);
-        if (window.IsListenToCloseButtonClick) controller.Signals.Attach(this);
+        var controller = window.Controller = new WindowController(window, logger);
+        if (window.IsListenToCloseButtonClick) controller.Signals.Attach(new CloseButtonClickObserver(this));
         foreach (var observer in window.SignalsObservers) controller.Signals.Attach(observer);
         foreach (var observer in window.StatementObservers) controller.StateEvents.Attach(observer);
-        m_Windows[window.WindowKey] = window;
+        m_NodesCacheMap[window.WindowKey] = window;
         return new WindowWrapper(this, window.WindowKey, controller.StateEvents, controller.Signals);
     }
 
-    internal WindowRegistrationNode? GetNode(string windowKey) => m_Windows.GetValueOrDefault(windowKey);
+    internal WindowRegistrationNode? GetNode(string windowKey) => m_NodesCacheMap.GetValueOrDefault(windowKey);
 
     public bool Unregister(string windowKey)
     {
         if (!HasWindow(windowKey)) return false;
-        if (m_Stack.Peek().TopWindowKey == windowKey) m_Stack.Remove(windowKey);
-        m_Windows.Remove(windowKey);
+        if (m_WindowsStackController.Peek().TopWindowKey == windowKey) m_WindowsStackController.Remove(windowKey);
+        m_NodesCacheMap.Remove(windowKey);
         UpdateTaps();
         return true;
     }
@@ -65,12 +66,12 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
 
     public int UnsubscribeAllInContext(Type targetContextType)
     {
-        var windows = m_Windows.Values.Where(window => window.ContextType == targetContextType).ToArray();
+        var windows = m_NodesCacheMap.Values.Where(window => window.ContextType == targetContextType).ToArray();
         foreach (var window in windows)
         {
             window.Controller.Dispose();
-            m_Windows.Remove(window.WindowKey);
-            m_Stack.Remove(window.WindowKey);
+            m_NodesCacheMap.Remove(window.WindowKey);
+            m_WindowsStackController.Remove(window.WindowKey);
         }
         return windows.Length;
     }
@@ -87,12 +88,12 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             Error($"Window with key {windowKey} is not registered yet!");
             return false;
         }
-        if (window.IsRemainVisibleWhenOverlaid && m_Stack.Contains(windowKey))
+        if (window.IsRemainVisibleWhenOverlaid && m_WindowsStackController.Contains(windowKey))
         {
             Error($"Window with key {windowKey} is already opened and visible in stack! It can't be opened second time!");
             return false;
         }
-        var push = m_Stack.Push(windowKey, window.IsUniqueInStack);
+        var push = m_WindowsStackController.Push(new WindowPushArgs(windowKey, window.IsUniqueInStack));
         if (push.Result || fill != null) window.Fill = fill;
         if (!push.Result)
         {
@@ -114,13 +115,14 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
     /// <summary>"Back" on the keyboard answers also what must be answered.</summary>
     internal void PressBack()
     {
-        if (m_Stack.Peek() is { HasOpenedWindows: true } top && GetNode(top.TopWindowKey) is { IsPopAllowed: false } window) window.Controller.PressBack();
+        if (m_WindowsStackController.Peek() is { HasOpenedWindows: true } top && GetNode(top.TopWindowKey) is { IsPopAllowed: false } window)
+            window.Controller.PressBack();
         else PopWindow();
     }
 
     public bool PopWindow()
     {
-        var top = m_Stack.Peek();
+        var top = m_WindowsStackController.Peek();
         if (!top.HasOpenedWindows) return false;
         if (GetNode(top.TopWindowKey) is not { } window)
         {
@@ -133,28 +135,27 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
                 "You can change the value of this property when configuring WindowManager OR when you register this window.");
             return false;
         }
-        return window.Controller.TryGoBack() || Apply(m_Stack.Pop());
+        return window.Controller.TryGoBack() || Apply(m_WindowsStackController.Pop());
     }
 
-    public bool Close(string windowKey) => Apply(m_Stack.Pull(windowKey));
-    void IWindowCloseButtonClickObserver.NotifyOnCloseButtonClick(string windowKey) => Close(windowKey);
+    public bool Close(string windowKey) => Apply(m_WindowsStackController.Pull(windowKey));
 
     public bool CloseAll()
     {
-        if (m_Stack.Count == 0) return false;
+        if (m_WindowsStackController.Count == 0) return false;
         // Hidden windows below the top may stay as they are. Popups do not: their owners wait to hear that they closed.
-        var windows = m_Stack.Select(GetNode).OfType<WindowRegistrationNode>().ToArray();
+        var windows = m_WindowsStackController.Select(GetNode).OfType<WindowRegistrationNode>().ToArray();
         var hasPopup = windows.Any(window => window.IsPopup);
         var others = windows.Where(window => hasPopup || IsSeenNowOrSoon(window)).Select(window => window.WindowKey).ToList();
-        others.Remove(m_Stack.Peek().TopWindowKey);
+        others.Remove(m_WindowsStackController.Peek().TopWindowKey);
 
-        var result = Apply(m_Stack.Clear());
+        var result = Apply(m_WindowsStackController.Clear());
         foreach (var key in others) Enqueue(key, WindowStates.Closing);
         return result;
     }
 
     private bool IsSeenNowOrSoon(WindowRegistrationNode window) =>
-        window.Controller.IsVisible || m_Changes.Any(change => change.WindowKey == window.WindowKey && WindowStates.Shows(change.State));
+        window.Controller.IsVisible || m_ChangeStateQueue.Any(change => change.WindowKey == window.WindowKey && WindowStates.Shows(change.State));
 
     private bool Apply(WindowPopArgs pop)
     {
@@ -172,13 +173,13 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
 
     private void Enqueue(string windowKey, string state, string? stackOperation = null, string? topWindow = null)
     {
-        if (settings.WindowAnimationInteraction == WindowAnimationInteraction.Break) m_Transition?.BreakCurrentAnimation();
-        m_Changes.Enqueue(new ChangeStateInfo(windowKey, state,
-            stackOperation == null ? null : new StackOperationInfo(stackOperation, topWindow, m_Stack.Count)));
+        if (settings.WindowAnimationInteraction == WindowAnimationInteraction.Break) m_AnimationTransition?.BreakCurrentAnimation();
+        m_ChangeStateQueue.Enqueue(new ChangeStateInfo(windowKey, state,
+            stackOperation == null ? null : new StackOperationInfo(stackOperation, topWindow, m_WindowsStackController.Count)));
         StartChanges();
     }
 
-    private bool IsWaiting => settings.WindowAnimationInteraction == WindowAnimationInteraction.Wait && m_Transition is { IsCompleted: false };
+    private bool IsWaiting => settings.WindowAnimationInteraction == WindowAnimationInteraction.Wait && m_AnimationTransition is { IsCompleted: false };
 
     private void StartChanges()
     {
@@ -187,7 +188,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         m_IsStartingChange = true;
         try
         {
-            while (!IsWaiting && m_Changes.TryDequeue(out var change)) Start(change);
+            while (!IsWaiting && m_ChangeStateQueue.TryDequeue(out var change)) Start(change);
         }
         finally { m_IsStartingChange = false; }
         UpdateTaps();
@@ -196,14 +197,14 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
     /// <summary>Windows that were told to close, or are covered, hear no more taps, also while their change waits for its turn.</summary>
     private void UpdateTaps()
     {
-        var top = m_Stack.Peek().TopWindowKey;
-        foreach (var window in m_Windows.Values)
-            window.Controller.HearsTaps = (window.WindowKey == top || !m_Stack.Contains(window.WindowKey)) && !IsLeaving(window.WindowKey);
+        var top = m_WindowsStackController.Peek().TopWindowKey;
+        foreach (var window in m_NodesCacheMap.Values)
+            window.Controller.HearsTaps = (window.WindowKey == top || !m_WindowsStackController.Contains(window.WindowKey)) && !IsLeaving(window.WindowKey);
     }
 
     private bool IsLeaving(string windowKey) =>
-        m_Transition is { IsCompleted: false } running && running.WindowKey == windowKey && !WindowStates.Shows(running.State)
-        || m_Changes.Any(change => change.WindowKey == windowKey && !WindowStates.Shows(change.State));
+        m_AnimationTransition is { IsCompleted: false } running && running.WindowKey == windowKey && !WindowStates.Shows(running.FromState)
+        || m_ChangeStateQueue.Any(change => change.WindowKey == windowKey && !WindowStates.Shows(change.State));
 
     private void Start(ChangeStateInfo change)
     {
@@ -213,7 +214,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             return;
         }
         if (window.IsForegroundOnOpen && WindowStates.Shows(change.State)) window.Controller.GetAnimatableEntity()?.ToForeground();
-        if (change.StackOperation is { } operation) m_StackEvents.NotifyOnStackChanged(operation);
+        if (change.StackOperation is { } operation) m_WindowStackEventProducer.NotifyOnStackChanged(operation);
         if (window.IsRemainVisibleWhenOverlaid && change.State is WindowStates.Hiding) return;
         if (window.IsRemainVisibleWhenOverlaid && change.State is WindowStates.Revealing && window.Controller.IsVisible)
         {
@@ -227,7 +228,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
                 $"Can't execute animation transition for window {change.WindowKey} from state {change.State}! Reason: Transition isn't valid.\nMove to next transition...");
             return;
         }
-        m_Transition = transition;
+        m_AnimationTransition = transition;
         if (transition.IsCompleted) return;
         transition.OnTransitionCompleted += StartChanges;
         Runtime.Current.Tasks.Start(this, EndInTime(transition));
@@ -240,7 +241,7 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         yield return null; // one that ends exactly in time may take this frame
         if (transition.IsCompleted) yield break;
         Error(
-            $"Animation transition for window '{transition.WindowKey}' from state '{transition.State}' is not completed by duration! Force break the animation to complete the transition!");
+            $"Animation transition for window '{transition.WindowKey}' from state '{transition.FromState}' is not completed by duration! Force break the animation to complete the transition!");
         transition.BreakCurrentAnimation();
     }
 

@@ -35,9 +35,14 @@ public sealed class ConfigReader : IConfigReader
 
     public Result<string> LoadConfig(string path)
     {
-        var files = ShippedFiles.Current;
-        if (files.Find(AssetKind.Text, Path.GetFileName(path)) is { } file) return new(files.ReadText(file), true);
+        if (LoadFromResources(path) is { } text) return new(text, true);
         Log.Error(null, $"Не смог загрузить конфиг по пути [{path}]");
         return default;
+    }
+
+    private static string? LoadFromResources(string path)
+    {
+        var files = ShippedFiles.Current;
+        return files.Find(AssetKind.Text, Path.GetFileName(path)) is { } file ? files.ReadText(file) : null;
     }
 }

@@ -12,5 +12,5 @@ public sealed class ServerResponse<T>
 
     public bool HasError => !string.IsNullOrEmpty(Error);
     /// <summary>The status is 0. Not every service means something by it.</summary>
-    public bool IsStatusZero => int.TryParse(Status, NumberStyles.Any, CultureInfo.InvariantCulture, out var status) && status == 0;
+    public bool ValidateStatus() => int.TryParse(Status, NumberStyles.Any, CultureInfo.InvariantCulture, out var status) && status == 0;
 }

@@ -9,6 +9,8 @@ namespace Common.Utils.WebRequests;
 public delegate void WebRequestResultCallback<in T>(T? content, bool result, string error);
 /// <summary>The callback for an answer whose type only the caller knows.</summary>
 public delegate void WebRequestResultCallback(object? content, Type? outputType, bool result, string error);
+/// <summary>Hears how much has arrived, from 0 to 1.</summary>
+public delegate void WebRequestProgressCallback(float progress);
 public delegate DateTime WebTimeNow();
 
 /// <summary>One-shot JSON requests. One that still runs when the scene changes is forgotten.</summary>
@@ -68,7 +70,7 @@ public static class WebManager
         }));
 
     /// <summary>Tries four times, each time a second longer, unless other values were set.</summary>
-    public static void Request<TOutput>(string url, WebRequestResultCallback<TOutput>? onComplete, Action<float>? onProgress = null) =>
+    public static void Request<TOutput>(string url, WebRequestResultCallback<TOutput>? onComplete, WebRequestProgressCallback? onProgress = null) =>
         CoroutineProvider.DoCoroutine(RequestRoutine(url, onProgress, onComplete));
 
     public static IEnumerator PostRequestRoutine<TOutput>(object content, string url, WebRequestResultCallback<TOutput>? onComplete)
@@ -82,13 +84,13 @@ public static class WebManager
         }));
     }
 
-    public static IEnumerator RequestRoutine<TOutput>(string url, Action<float>? onProgress, WebRequestResultCallback<TOutput>? onComplete)
+    public static IEnumerator RequestRoutine<TOutput>(string url, WebRequestProgressCallback? onProgress, WebRequestResultCallback<TOutput>? onComplete)
     {
         for (var attempt = 1; ; attempt++)
         {
             var request = WebRequest.Get(url, Math.Max(1, attempt * S.Timeout)).Send();
             var info = Register(request);
-            if (onProgress != null) info.OnProgress.Add(onProgress);
+            if (onProgress != null) info.OnProgress.Add(onProgress.Invoke);
             yield return Follow(info);
             if (!request.IsSuccess)
             {

@@ -13,9 +13,11 @@ public sealed class Base64SaveDataEncoder : ISaveDataEncoder
 /// <summary>Keeps the JSON as Base64 of its length and its gzip form.</summary>
 public sealed class CompressedDataEncoder : ISaveDataEncoder
 {
-    public string? Encode(string? data)
+    public string? Encode(string? data) => string.IsNullOrEmpty(data) ? null : CompressString(data);
+    public string? Decode(string? data) => string.IsNullOrEmpty(data) ? null : DecompressString(data);
+
+    private static string CompressString(string data)
     {
-        if (string.IsNullOrEmpty(data)) return null;
         var text = Encoding.UTF8.GetBytes(data);
         var packed = new MemoryStream();
         packed.Write(BitConverter.GetBytes(text.Length));
@@ -23,9 +25,8 @@ public sealed class CompressedDataEncoder : ISaveDataEncoder
         return Convert.ToBase64String(packed.ToArray());
     }
 
-    public string? Decode(string? data)
+    private static string? DecompressString(string data)
     {
-        if (string.IsNullOrEmpty(data)) return null;
         try
         {
             var packed = Convert.FromBase64String(data);

@@ -243,7 +243,7 @@ public sealed class HeistTests : IDisposable
             var field = new RaidGameField(core, new EventManagerWithContextClean(), new Random(seed));
             OpenAll(field);
             Assert.True(field.IsGameCompleted);
-            Assert.False(field.OpenBlock(Enumerable.Range(0, field.FieldBlocks.Count).FirstOrDefault(index => !field.IsOpened(index), -1)));
+            Assert.False(field.OpenBlock(Enumerable.Range(0, field.FieldBlocks.Count).FirstOrDefault(index => !field.OpenedBlocks.Contains(index), -1)));
             if (!field.CanContinue) continue;
             field.Continue();
             OpenAll(field);

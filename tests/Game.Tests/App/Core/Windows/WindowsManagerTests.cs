@@ -129,7 +129,7 @@ public class WindowsManagerTests
         using var run = new WindowsRun();
         var heard = new List<string>();
         var panel = run.Add("neighbour").Node.Parent!.Add(new Tooltip());
-        var graphics = WindowsHelper.BuildWindowGraphics(panel, _ => new SignalEventsProducer());
+        var graphics = WindowsHelper.BuildWindowGraphics(panel).WithSignalsProducer(_ => new SignalEventsProducer()).Submit();
         run.Manager.Declare("panel")
             .AddStatementObserver(WindowsHelper.BuildStatesObserver().AddOnOpened(() => heard.Add("a")).AddOnOpened(() => heard.Add("b")).Submit())
             .AddSignalsObserver(WindowsHelper.BuildSignalsObserver()
@@ -246,8 +246,8 @@ public class WindowsManagerTests
     {
         var stack = new WindowsStackController(new EngineLogger());
         var (open, last) = (before.Split(" | ")[0].Split(' '), before.Split(" | ")[1]);
-        foreach (var key in open) stack.Push(key, false);
-        stack.Push(last, true);
+        foreach (var key in open) stack.Push(new WindowPushArgs(key, false));
+        stack.Push(new WindowPushArgs(last, true));
         Assert.Equal(after, string.Join(" ", stack));
     }
 

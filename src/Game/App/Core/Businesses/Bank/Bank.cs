@@ -10,6 +10,7 @@ namespace App.Core.Businesses;
 public sealed class Bank : Business<BankData, BankView>
 {
     public const string FeatureName = "Bank", Texts = "business_bank_localization";
+    private const string ConfigName = "BankConfig";
     private const int UpdateDelay = 1200;
     private const decimal DefaultDepositRate = 0.0704m, DefaultCreditRate = 0.0850m;
 
@@ -59,7 +60,7 @@ public sealed class Bank : Business<BankData, BankView>
 
     protected override void Load()
     {
-        if (!Container.ConfigLoader.LoadConfig<BankDto>("BankConfig", out var dto) || !dto.IsUsable)
+        if (!Container.ConfigLoader.LoadConfig<BankDto>(ConfigName, out var dto) || !dto.IsUsable)
             throw new InvalidDataException("a bank wants levels, and rates to choose from");
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Levels.Length);
@@ -126,9 +127,12 @@ public sealed class Bank : Business<BankData, BankView>
     protected override void Show(BankView window)
     {
         window.Show(this);
-        if (FindOpen<BankVaultPanel>("BankVaultPanel") is { } vault) vault.UpdateInterface(GetConfig());
-        if (FindOpen<BankLastInfoPanel>("BankLastInfoPanel") is { } period) period.UpdateInterface(GetConfig());
+        UpdateVaultPanel();
+        UpdateLastInfoPanel();
     }
+
+    private void UpdateVaultPanel() => FindOpen<BankVaultPanel>("BankVaultPanel")?.UpdateInterface(GetConfig());
+    private void UpdateLastInfoPanel() => FindOpen<BankLastInfoPanel>("BankLastInfoPanel")?.UpdateInterface(GetConfig());
 
     // ---- periods
 
@@ -159,14 +163,14 @@ public sealed class Bank : Business<BankData, BankView>
     public override BigInteger GetOfflineIncome(long until, long last)
     {
         var (now, from, total) = (Now, last, BigInteger.Zero);
-        EndUpgradeBy(Math.Min(now, Data.NextUpdateDate));
+        CheckUpgradeStatus(Math.Min(now, Data.NextUpdateDate));
         if (now >= Data.NextUpdateDate)
         {
             PayTo(Data.NextUpdateDate);
             Data.TakeNextRates();
             for (; Data.NextUpdateDate <= now; Data.NextUpdateDate += UpdateDelay)
             {
-                EndUpgradeBy(Data.NextUpdateDate);
+                CheckUpgradeStatus(Data.NextUpdateDate);
                 if (Data.VaultValue != VaultCapacity) GrowVault();
                 CalculateParameters();
                 PayTo(Data.NextUpdateDate);

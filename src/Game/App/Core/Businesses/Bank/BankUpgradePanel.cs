@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Currency;
 
 namespace App.Core.Businesses;
@@ -8,7 +9,7 @@ public sealed class BankUpgradePanel : Component
     private const float PictureSide = 276, TopPictureSide = 440, Gap = 40, NextHeight = 300, UpgradeHeight = 228, SkipHeight = 124;
 
     private readonly Text m_NextMaxCapacity;
-    private readonly Node m_Next, m_Work, m_Skip, m_Full;
+    private readonly Node m_Next, m_Work, m_Skip, m_FullUpgradeState;
 
     /// <summary>The panel is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
     public BankUpgradePanel()
@@ -30,7 +31,7 @@ public sealed class BankUpgradePanel : Component
                 Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture("gold-heap"), TopPictureSide)),
                 Kit.Paragraph(Look.Heading.In(Look.Gold)).Says(Bank.Texts, "bank/full"))
                 .High(NextHeight + Gap + UpgradeHeight)
-                .As(out m_Full)).Named("Next level").Attach(this);
+                .As(out m_FullUpgradeState)).Named("Next level").Attach(this);
         m_Skip.Add(skip.High(SkipHeight).Wide(0).Grow());
     }
 
@@ -39,13 +40,15 @@ public sealed class BankUpgradePanel : Component
 
     public void Show(Bank bank)
     {
-        m_Full.SetActive(bank.IsTopLevel);
+        m_FullUpgradeState.SetActive(bank.IsTopLevel);
         m_Next.SetActive(!bank.IsTopLevel);
         m_Work.SetActive(!bank.IsTopLevel);
         m_Skip.SetActive(bank.IsUpgrading);
         Upgrade.Node.SetActive(!bank.IsUpgrading);
         if (bank.IsTopLevel) return;
-        Upgrade.Price = bank.UpgradePrice;
-        m_NextMaxCapacity.Content = Money.FormatWithStrip(bank.Dto.Levels[bank.Level].Capacity);
+        SetUpgradeRequirements(bank.UpgradePrice, bank.Dto.Levels[bank.Level].Capacity);
     }
+
+    private void SetUpgradeRequirements(BigInteger cost, BigInteger maxCapacity) =>
+        (Upgrade.Price, m_NextMaxCapacity.Content) = (cost, Money.FormatWithStrip(maxCapacity));
 }

@@ -10,6 +10,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 {
     public const string FeatureName = "Basketball", Texts = "basketball";
     public const int MaxRating = 100;
+    private const string ConfigKey = "BasketballClubDto", ContractsConfigKey = "BasketballClubContractsDto";
     private const int WorstRating = 50;
     /// <summary>A rating that no club can reach, against damaged records.</summary>
     private const int HighestRating = 1000;
@@ -31,7 +32,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     protected override void Load()
     {
-        if (!Container.ConfigLoader.LoadConfig<BasketballClubContractsDto>("BasketballClubContractsDto", out var contracts))
+        if (!Container.ConfigLoader.LoadConfig<BasketballClubContractsDto>(ContractsConfigKey, out var contracts))
             throw new InvalidDataException("a club wants sponsors");
         m_ContractsDto = contracts;
         if (Data.IsNewData) Found();
@@ -48,7 +49,7 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     private void Found()
     {
-        if (!Container.ConfigLoader.LoadConfig<BasketballClubDto>("BasketballClubDto", out var dto)) throw new InvalidDataException("a club wants players");
+        if (!Container.ConfigLoader.LoadConfig<BasketballClubDto>(ConfigKey, out var dto)) throw new InvalidDataException("a club wants players");
         Data.ClubInfo.PlayersRating = dto.StartRating;
         Data.Players.AddRange(dto.StartPlayers.Select(player => new BasketballPlayer(player)));
         (Data.Capitalization, Data.IsNewData) = (Type.Price, false);

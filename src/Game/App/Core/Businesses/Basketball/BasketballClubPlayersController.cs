@@ -4,6 +4,8 @@ namespace App.Core.Businesses;
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class BasketballClubPlayersController : Component
 {
+    private const string PlayersDtoKey = "BasketballClubPlayersDto";
+
     [Inject] private ConfigLoader m_ConfigLoader = null!;
 
     private readonly SortedDictionary<int, BasketballPlayer> m_Players = [];
@@ -14,7 +16,7 @@ public sealed class BasketballClubPlayersController : Component
     /// <summary>Called by each club; the first one fills the market.</summary>
     public void Initialize()
     {
-        if (IsInitialed || !m_ConfigLoader.LoadConfig<BasketballClubPlayersDto>("BasketballClubPlayersDto", out var dto)) return;
+        if (IsInitialed || !m_ConfigLoader.LoadConfig<BasketballClubPlayersDto>(PlayersDtoKey, out var dto)) return;
         foreach (var player in dto.Players)
             if (!m_Players.TryAdd(player.Id, new BasketballPlayer(player))) Log.Error(this, $"Warning! Two players with the same id [{player.Id}].");
         IsInitialed = true;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Currency;
 using App.Core.SkipIt;
 
@@ -8,7 +9,7 @@ public sealed class BusinessIncomeView : Component
 {
     public static readonly ButtonStyle BoostStyle = new(new Fill(Look.Orange, Look.Pink, -45), Look.Text, 140);
 
-    private readonly Text m_IncomeText, m_BoostInProgress, m_BoostTimerText;
+    private readonly Text m_IncomeText, m_BoostInProgressDescription, m_BoostTimerText;
     private readonly SkipItButton m_BoostButton;
     private readonly Node m_BoostTimerPanel;
     private IBusiness? m_Business;
@@ -23,7 +24,7 @@ public sealed class BusinessIncomeView : Component
                     Kit.Text(out m_IncomeText, Look.Title).Named("Sum")).Wide(0).Grow(),
                 (m_BoostButton = new SkipItButton(BoostStyle, textSize: 50)).Node.Named("Boost").Wide(420),
                 Kit.Column(0,
-                    Kit.Text(out m_BoostInProgress, Look.Label.In(Look.Green), align: TextAlign.Right),
+                    Kit.Text(out m_BoostInProgressDescription, Look.Label.In(Look.Green), align: TextAlign.Right),
                     Kit.Text(out m_BoostTimerText, Look.Value.In(Look.Gold), align: TextAlign.Right)).Wide(420).Named("Boosted").As(out m_BoostTimerPanel)))
             .Named("Income")
             .Attach(this);
@@ -37,16 +38,26 @@ public sealed class BusinessIncomeView : Component
     /// <summary>Keeps the boost for who has tickets while no video is ready.</summary>
     public bool IsTicketEnough { init => m_BoostButton.IsTicketEnough = value; }
 
-    public void SetBoostInfo(string available, string inProgress) => (m_BoostButton.Label, m_BoostInProgress.Content) = (available, inProgress);
+    public void SetBoostInfo(string available, string inProgress) => (m_BoostButton.Label, m_BoostInProgressDescription.Content) = (available, inProgress);
 
     public void Show(IShownBusiness business)
     {
         m_Business = business;
-        var isBoosted = business.Boost != null;
         // While a raid holds the income, the fine stands in this place.
         Node.SetActive(business.Raid == null);
-        m_IncomeText.ShowSum(business.GetIncome(), Look.Title.Size);
+        var isBoosted = business.Boost != null;
+        SetIncome(business.GetIncome(), isBoosted);
+        UpdateBoostStatus(isBoosted);
+    }
+
+    private void SetIncome(BigInteger income, bool isBoosted)
+    {
+        m_IncomeText.ShowSum(income, Look.Title.Size);
         m_IncomeText.Color = isBoosted ? Look.Green : Look.Text;
+    }
+
+    private void UpdateBoostStatus(bool isBoosted)
+    {
         m_BoostButton.IsAllowed = !isBoosted;
         m_BoostTimerPanel.SetActive(isBoosted);
     }

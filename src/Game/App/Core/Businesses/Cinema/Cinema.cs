@@ -69,7 +69,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     // ---- places
 
     protected override string SkipReason => "skip_upgrade";
-    protected override bool IsOver(long upgradeEnd, long now) => now > upgradeEnd;
+    protected override bool CheckUpgradeComplete(long upgradeEnd, long now) => now > upgradeEnd;
 
     private void TryStartUpgrade(CinemaUpgradeDto upgrade)
     {

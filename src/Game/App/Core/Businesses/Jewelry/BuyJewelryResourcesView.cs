@@ -27,7 +27,7 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/buy", price: total)).Node.Named("Buy")));
         close.OnClick.ReplaceAll(Close);
         m_Buy.Button.OnClick.ReplaceAll(Buy);
-        foreach (var panel in m_Panels) panel.AddInputChangedListener(ShowTotal);
+        foreach (var panel in m_Panels) panel.AddInputChangedListener(SetTotal);
         this.FollowBalance();
     }
 
@@ -52,17 +52,17 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
     public void UpdateInterface()
     {
         foreach (var panel in m_Panels) panel.ShowStock(m_Business!.Data.GetResource(panel.ResourceKey));
-        ShowTotal();
+        SetTotal();
     }
 
     public void SetValue(BigInteger balance)
     {
         m_Balance = balance;
         m_BalanceText.Content = Money.Format(balance);
-        if (Node.ActiveInHierarchy) ShowTotal();
+        if (Node.ActiveInHierarchy) SetTotal();
     }
 
-    private void ShowTotal()
+    private void SetTotal()
     {
         var total = Total;
         (m_Buy.Price, m_Buy.IsAllowed) = (total, total > 0);

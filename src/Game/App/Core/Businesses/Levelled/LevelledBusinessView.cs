@@ -9,7 +9,7 @@ public class LevelledBusinessView : BusinessWindow
     private const float UpgradeHeight = 210, FactHeight = 130, Gap = 24;
 
     private readonly Panel m_House;
-    private readonly StepBar m_Level;
+    private readonly StepBar m_ProgressLevel;
     private readonly Text m_Gain;
     private readonly Node m_Next, m_Top;
     private readonly PriceButton m_Upgrade;
@@ -19,7 +19,7 @@ public class LevelledBusinessView : BusinessWindow
     {
         m_House = house;
         Content.Holding(
-            Kit.Column(0, new Edges(0, 0, 0, 16), Kit.Steps(out m_Level, fill)).Apart(Look.AboveBar),
+            Kit.Column(0, new Edges(0, 0, 0, 16), Kit.Steps(out m_ProgressLevel, fill)).Apart(Look.AboveBar),
             (IncomeView = new BusinessIncomeView(isFact: true)).Node,
             Kit.Fact(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_Gain, Look.Value.In(Look.Green)).High(FactHeight).As(out m_Next),
             (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var skip) { TimeFormat = timeFormat, IsTruncated = true }).Node,
@@ -43,7 +43,7 @@ public class LevelledBusinessView : BusinessWindow
     public void Show(LevelledBusiness business)
     {
         m_House.Picture = business.Picture is DrawingSprite house ? new HousePortrait(house) : business.Picture;
-        (m_Level.Count, m_Level.Done) = (business.Dto.Levels.Count, business.CurrentLevel + 1);
+        (m_ProgressLevel.Count, m_ProgressLevel.Done) = (business.Dto.Levels.Count, business.CurrentLevel + 1);
         m_Next.SetActive(!business.IsTopLevel);
         m_Top.SetActive(business.IsTopLevel);
         m_Upgrade.Node.SetActive(!business.IsTopLevel && !business.IsUpgrading);

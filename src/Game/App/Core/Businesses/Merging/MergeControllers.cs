@@ -9,6 +9,8 @@ namespace App.Core.Businesses;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed class MergeMarketplaceController : MergeBusinessController
 {
+    private const string LargeCateringKey = "big_catering", SmallTextileKey = "small_textile";
+
     public override string Category => MarketplaceConstants.Name;
     protected override string CompanyType => "marketplace";
     protected override string WindowKey => "MergeMarketplaceBusinessesWindow";
@@ -18,9 +20,9 @@ public sealed class MergeMarketplaceController : MergeBusinessController
         if (!ConfigLoader.LoadConfig<MergeMarketplaceDto>("MergeMarketplaceConfig", out var dto))
             throw new InvalidDataException("the marketplace cannot be merged");
         conditions.AddRange([
-            Levelled<Catering>("merge/restaurant", "big_catering", dto.CateringStage),
+            Levelled<Catering>("merge/restaurant", LargeCateringKey, dto.CateringStage),
             Ships(dto.Ships),
-            Levelled<Textile>("merge/workshop", "small_textile", dto.SmallTextileStage)
+            Levelled<Textile>("merge/workshop", SmallTextileKey, dto.SmallTextileStage)
         ]);
         return dto.Price;
     }
@@ -38,6 +40,8 @@ public sealed class MergeMarketplaceController : MergeBusinessController
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 150)]
 public sealed class MergeMarsColonizationController : MergeBusinessController
 {
+    private const string LargeTextileKey = "textile";
+
     public override string Category => MarsColonizationConstants.Name;
     protected override string CompanyType => "mars_colonization";
     protected override string WindowKey => "MergeMarsColonizationBusinessesWindow";
@@ -46,7 +50,7 @@ public sealed class MergeMarsColonizationController : MergeBusinessController
     {
         if (!ConfigLoader.LoadConfig<MergeMarsColonizationDto>("MergeMarsColonizationConfig", out var dto))
             throw new InvalidDataException("Mars cannot be reached");
-        conditions.AddRange([Levelled<Textile>("merge/factory", "textile", dto.ProductionStage), Ships(dto.Ships), new MergeCondition
+        conditions.AddRange([Levelled<Textile>("merge/factory", LargeTextileKey, dto.ProductionStage), Ships(dto.Ships), new MergeCondition
         {
             Title = "merge/jewelry",
             Picture = () => Houses.Of(Businesses.GetBusinessDto("jewelry_house")?.Sprite, 0.5f),

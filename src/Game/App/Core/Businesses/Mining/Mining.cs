@@ -44,7 +44,7 @@ public sealed class Mining : Business<MiningData, MiningView>
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Customers.Length);
         // An upgrade that is over counts for all the time away.
-        EndUpgradeBy(Now);
+        CheckUpgradeStatus(Now);
         if (Data.IsNewData) SetDefaultData();
     }
 
@@ -62,7 +62,7 @@ public sealed class Mining : Business<MiningData, MiningView>
     /// <summary>Pays all the time away at today's level.</summary>
     public override BigInteger GetOfflineIncome(long now, long last) => Boosts.GetOfflineIncome(BaseIncome, last, now);
 
-    protected override bool IsOver(long upgradeEnd, long now) => now > upgradeEnd;
+    protected override bool CheckUpgradeComplete(long upgradeEnd, long now) => now > upgradeEnd;
 
     protected override void CompleteUpgrade()
     {

@@ -8,7 +8,7 @@ namespace App.Core.Businesses;
 /// <summary>The window of a merged kind: its own world above, the next stage below.</summary>
 public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
 {
-    private const string Texts = "staged", TimeMultiplier = "4";
+    private const string Texts = "staged", TimeMultiplierString = "4";
     private const float Horizon = 1350, StageTop = 1420, FactHeight = 95, UpgradeHeight = 170;
     /// <summary>Room that the world gets when no stage follows.</summary>
     private const float RoomAtTheEnd = 330;
@@ -81,25 +81,41 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
 
     public void Show(StagedBusiness business)
     {
-        var (stage, stages) = (business.Stage, business.Dto.Upgrades);
-        var lower = business.IsLastStage ? RoomAtTheEnd : 0;
+        UpdateStage(business);
+        UpdateStageInfo(business);
+        UpdateUpgradeStatus(business);
+    }
+
+    private void UpdateStage(StagedBusiness business)
+    {
+        var (stage, count, lower) = (business.Stage + 1, business.Dto.Upgrades.Length, business.IsLastStage ? RoomAtTheEnd : 0);
         m_World.Sprite = World(business, lower);
         m_Sky.High(StageTop - Look.BelowTitle + lower);
-        (m_Steps.Count, m_Steps.Done, m_Steps.Fill) = (stages.Length, stage + 1, business.IsLastStage ? s_complete : s_growing);
+        (m_Steps.Count, m_Steps.Done, m_Steps.Fill) = (count, stage, business.IsLastStage ? s_complete : s_growing);
         m_Stage.Color = business.IsLastStage ? Look.Gold : Look.Text;
-        m_Stage.Content = $"{stage + 1}<size=66><color=#D8C8E8> / {stages.Length}</color></size>";
+        m_Stage.Content = $"{stage}<size=66><color=#D8C8E8> / {count}</color></size>";
+    }
+
+    /// <summary>The next stage and the one after it; at the end what the business has become.</summary>
+    private void UpdateStageInfo(StagedBusiness business)
+    {
+        var (stage, stages) = (business.Stage, business.Dto.Upgrades);
         var final = TranslationManager.Format(business.Dto.FinalTitle, Texts, business.GetDisplayName());
         m_Next.Content = business.IsLastStage ? final : LocalizeStub.Localize(stages[stage + 1].Name);
-        m_Description.Content = LocalizeStub.Localize(business.IsLastStage ? business.Dto.FinalDescription : stages[stage + 1].Description);
         m_Next.Style = business.IsLastStage ? Look.Title : Look.Figure;
+        m_Description.Content = LocalizeStub.Localize(business.IsLastStage ? business.Dto.FinalDescription : stages[stage + 1].Description);
         m_NextLabel.SetActive(!business.IsLastStage);
-        m_Description.Node.SetActive(!business.IsUpgrading);
         m_AfterThat.SetActive(!business.IsLastStage);
         m_Facts.High(business.IsLastStage ? FactHeight : 2 * FactHeight);
         m_After.Content = stage + 2 < stages.Length ? LocalizeStub.Localize(stages[stage + 2].Name) : final;
-        m_Upgrade.Node.SetActive(!business.IsLastStage && !business.IsUpgrading);
         m_Upgrade.Price = business.Current.UpgradePrice;
-        UpgradeTimer!.SkipText = TranslationManager.Format("reward/speed_up", Texts, TimeMultiplier);
+    }
+
+    private void UpdateUpgradeStatus(StagedBusiness business)
+    {
+        m_Description.Node.SetActive(!business.IsUpgrading);
+        m_Upgrade.Node.SetActive(!business.IsLastStage && !business.IsUpgrading);
+        UpgradeTimer!.SkipText = TranslationManager.Format("reward/speed_up", Texts, TimeMultiplierString);
         UpgradeTimer.CanSkip = !business.Data.UpgradeBoosted;
     }
 

@@ -29,7 +29,7 @@ public abstract class CardView : Component, ICardView
             .Named("Use")
             .Says(CardsConstants.LocalizationKey, "card/use")
             .Wide(230);
-        use.OnClick.ReplaceAll(UseAsMain);
+        use.OnClick.ReplaceAll(SetAsMainButtonOnClick);
         label.Size = 46;
         m_Face.Add((AlertBadge = new AlertBadge(showsAvailable: false)).Node.At(1, 1, 12, 12));
     }
@@ -62,7 +62,7 @@ public abstract class CardView : Component, ICardView
 
     protected abstract void Show(string state);
 
-    private void UseAsMain()
+    private void SetAsMainButtonOnClick()
     {
         if (m_States.GetState(Card) == CardStates.Available) EventManagerWithContextClean.Trigger<UseCardAsMainSignal, ICard>(Card);
     }

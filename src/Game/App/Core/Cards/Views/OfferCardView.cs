@@ -41,11 +41,13 @@ public sealed class OfferCardView : CardView
             .Rays(SKColors.White.WithAlpha(44), 440, FullHeight / 2, 1100)
             .Spark(Look.Text, 872, 84, 72)
             .Spark(Look.Text, 872, 530, 44);
-        m_OfferButton.OnClick.ReplaceAll(() =>
-        {
-            EventManagerWithContextClean.Trigger<OfferCardButtonSignal, ICard>(card);
-            m_BuyAction?.Invoke();
-        });
+        m_OfferButton.OnClick.ReplaceAll(OnBuyButtonOnClicked);
+    }
+
+    private void OnBuyButtonOnClicked()
+    {
+        EventManagerWithContextClean.Trigger<OfferCardButtonSignal, ICard>(Card);
+        m_BuyAction?.Invoke();
     }
 
     /// <summary>The way to the offer that brings it.</summary>

@@ -18,7 +18,7 @@ public sealed class RenameCardPopup : WindowView
                 .Named("Submit")
                 .Says(CardsConstants.LocalizationKey, "card/write"));
         hint.Node.Says(CardsConstants.LocalizationKey, "card/your_name");
-        m_InputField.Limit = CardsController.LongestName;
+        m_InputField.Limit = CardsController.MaxCardNameLength;
         m_InputField.MainButton = m_SubmitButton;
         close.OnClick.ReplaceAll(Close);
     }

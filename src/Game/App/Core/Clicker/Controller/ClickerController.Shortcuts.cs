@@ -31,14 +31,14 @@ public sealed partial class ClickerController
     private void ListenToShortcuts()
     {
         foreach (var shortcut in m_Shortcuts)
-            shortcut.Listen(this, onClick: () => Ask(shortcut), onEnded: () =>
+            shortcut.Listen(this, onClick: () => OnClickReward(shortcut), onEnded: () =>
             {
                 ShowShortcuts();
                 TellWhenIdle();
             });
     }
 
-    private void Ask(ClickerShortcut shortcut)
+    private void OnClickReward(ClickerShortcut shortcut)
     {
         if (m_Tickets.Value <= 0) Take(shortcut);
         else m_View.ShowPanel(shortcut.GetPrize(CurrentLevel), isWanted => { if (isWanted) Take(shortcut); });

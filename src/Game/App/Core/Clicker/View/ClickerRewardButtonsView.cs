@@ -46,14 +46,19 @@ public sealed class ClickerRewardButtonsView : Component
         if (m_Level == null) return;
         foreach (var (shortcut, button, timer) in m_Shortcuts)
         {
-            timer.SetVisible(shortcut.IsRunning);
-            timer.SetDescription(shortcut.GetRunningText(m_Level), isPay: shortcut.GetPayments(m_Level) != null);
-            if (shortcut.IsRunning) timer.SetTimer(shortcut.SecondsLeft, shortcut.Seconds);
+            UpdateRewardTimer(timer, shortcut, m_Level);
             var isOffered = m_IsFomo ? button == m_ActiveButton : shortcut.Seconds > 0;
             button.SetDescription(shortcut.GetOffer(m_Level));
             button.IsAllowed = isOffered && !m_IsHidden && m_Level.Level > 1 && !shortcut.IsRunning;
         }
         MakeRoom();
+    }
+
+    private static void UpdateRewardTimer(ClickerRewardTimerPanel timer, ClickerShortcut shortcut, ClickerLevelDto level)
+    {
+        timer.SetVisible(shortcut.IsRunning);
+        timer.SetDescription(shortcut.GetRunningText(level), isPay: shortcut.GetPayments(level) != null);
+        if (shortcut.IsRunning) timer.SetTimer(shortcut.SecondsLeft, shortcut.Seconds);
     }
 
     /// <summary>The cards come up from behind the tabs, while what stands above them makes way.</summary>

@@ -223,9 +223,12 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
             m_SellWindow.AllowTrade();
             return;
         }
-        m_Data.TotalTradeIncome += order.Count * (info.Price - info.LastPrice);
+        UpdateTradeIncome(info, order.Count);
         FinishTrade(info, m_SellWindow, AnalyticsInfo.SellCrypto);
     }
+
+    /// <summary>What a sale has brought, beside the price of the last deal.</summary>
+    private void UpdateTradeIncome(CryptoInfo info, BigInteger sold) => m_Data.TotalTradeIncome += sold * (info.Price - info.LastPrice);
 
     private void FinishTrade(CryptoInfo info, TradeWindow window, string reason)
     {

@@ -64,8 +64,7 @@ public sealed partial class EstateController
         // Without its configuration there is nothing to own, and everything answers so.
         if (m_ConfigLoader.LoadConfig<EstatesDto>(ConfigKey, out var dto)) ReadEstates(dto);
 
-        m_View = m_AssetLoader.InstantiateSync<EstateView>(ViewKey, m_InvestmentsController.GetTransform())!;
-        m_View.Init([.. m_Countries.Values]);
+        SpawnView();
         m_EstatesWindow.Init(m_EventManager, m_AssetLoader);
         m_BuyWindow.Init(m_EventManager);
         m_SellWindow.Init(m_EventManager);
@@ -106,6 +105,12 @@ public sealed partial class EstateController
                 IsOwned = saved?.IsPurchased == true,
             });
         }
+    }
+
+    private void SpawnView()
+    {
+        m_View = m_AssetLoader.InstantiateSync<EstateView>(ViewKey, m_InvestmentsController.GetTransform())!;
+        m_View.Init([.. m_Countries.Values]);
     }
 
     private SpriteAtlas? LoadAtlas(string name) => m_AssetLoader.LoadSync<SpriteAtlas>(AtlasPrefix + name).Object;

@@ -30,10 +30,11 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
     public SKColor? GlowColor { get; private set; }
     /// <summary>The bank card that its offer brings as well.</summary>
     public ICard? OfferCard { get; set; }
-    public bool IsCurrentItem { get; set; }
+    public bool IsCurrentItem { get; private set; }
 
     public void SetBackgroundInfo(Sprite? background, SKColor color) => (Background, BackgroundColor) = (background, color);
     public void SetGlowInfo(SKColor? color) => GlowColor = color;
+    public void SetCurrentItemStatus(bool isCurrent) => IsCurrentItem = isCurrent;
     public void SetPanelSprite(Sprite? panel) => PanelSprite = panel;
 
     /// <summary>None for a thing of an offer: it stands first, whichever way the list is sorted.</summary>

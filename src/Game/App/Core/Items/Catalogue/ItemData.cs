@@ -6,12 +6,19 @@ using Newtonsoft.Json;
 
 namespace App.Core.Items;
 
+/// <summary>What a catalogue keeps of the player: things by their group.</summary>
+public interface IItemTypeData
+{
+    SerializableDictionary<string, ItemGroupData> ItemGroups { get; }
+    /// <summary>The thing of each group that the player shows.</summary>
+    SerializableDictionary<string, ItemData> CurrentItems { get; }
+}
+
 /// <summary>The player's side of a catalogue. After a restart a current item is a copy of the one in its group: they are matched by name.</summary>
 [JsonObject(MemberSerialization.Fields)]
-public abstract class ItemTypeData : IResettableData
+public abstract class ItemTypeData : IItemTypeData, IResettableData
 {
     public SerializableDictionary<string, ItemGroupData> ItemGroups { get => field ??= []; private set; }
-    /// <summary>The thing of each group that the player shows.</summary>
     public SerializableDictionary<string, ItemData> CurrentItems { get => field ??= []; private set; }
 
     public void WhenCreateNewData() => (ItemGroups, CurrentItems) = ([], []);

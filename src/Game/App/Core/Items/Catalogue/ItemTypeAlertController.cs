@@ -11,7 +11,7 @@ public sealed class ItemTypeAlertController
     private readonly NewAlertController m_GroupAlerts;
 
     /// <summary>`createCondition` takes a group and the price that its mark waits for.</summary>
-    public ItemTypeAlertController(ItemTypeDto dto, ItemTypeData data, IReadOnlyDictionary<string, List<ItemConfig>> items,
+    public ItemTypeAlertController(ItemTypeDto dto, IItemTypeData data, IReadOnlyDictionary<string, List<ItemConfig>> items,
         IReadOnlyDictionary<string, ItemGroupPanelView> panels, Func<string, BigInteger, INewAlertCondition> createCondition)
     {
         (m_Items, m_Panels) = (items, panels);
@@ -30,12 +30,17 @@ public sealed class ItemTypeAlertController
         var isAnyNew = false;
         foreach (var (group, panel) in m_Panels)
         {
-            var isNew = m_Items[group].Exists(item => item.Data.NewAlertStatus) || m_GroupAlerts.GetNewAlertStatus(group);
+            var isNew = GetGroupStatus(group) || GetTypeStatus(group);
             panel.AlertBadge.SetNewAlertStatus(isNew);
             isAnyNew |= isNew;
         }
         return isAnyNew;
     }
+
+    /// <summary>One of its things is marked.</summary>
+    private bool GetGroupStatus(string itemGroup) => m_Items[itemGroup].Exists(item => item.Data.NewAlertStatus);
+    /// <summary>The group has a mark of its own.</summary>
+    private bool GetTypeStatus(string itemGroup) => m_GroupAlerts.GetNewAlertStatus(itemGroup);
 
     public void SetAlertStatusOnClick(string itemGroup) => m_GroupAlerts.SetAlertStatusOnClick(itemGroup);
 

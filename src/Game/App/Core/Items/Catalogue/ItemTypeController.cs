@@ -34,7 +34,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     [Inject] protected ItemsController ItemsController = null!;
 
     protected ItemTypeDto Dto { get; private set; } = new();
-    protected ItemTypeData Data { get; private set; } = null!;
+    protected IItemTypeData Data { get; private set; } = null!;
     protected IReadOnlyDictionary<string, List<ItemConfig>> Items => m_Items;
     protected IReadOnlyDictionary<string, ItemGroupPanelView> Panels => m_Panels;
 
@@ -43,7 +43,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     protected abstract ItemsWindowView ItemsWindow { get; }
     protected abstract BuyItemWindowView BuyWindow { get; }
     protected abstract SellItemWindowView SellWindow { get; }
-    protected abstract ItemTypeData LoadRecord();
+    protected abstract IItemTypeData LoadRecord();
     /// <summary>The way to each group, on the screen of this catalogue.</summary>
     protected abstract void CreateScreenPanels();
     protected virtual IItemCurrency? CurrencyOf(string group) => m_Money;
@@ -52,7 +52,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     protected virtual INewAlertCondition GetAlertCondition(string group, BigInteger cheapest) =>
         new NewAlertSoftCurrencyCondition(SoftCurrencyController, cheapest * 100);
     /// <summary>Something is owned, or shown, that was not before.</summary>
-    protected virtual void OnChanged(string group) { }
+    protected virtual void ConfigureScreen(string group) { }
     protected virtual void OnBought(ItemConfig item) { }
     /// <summary>A thing cannot be looked at before the player has had the money for it once.</summary>
     protected virtual bool LocksItems => false;
@@ -71,7 +71,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         m_DataController.Merge();
         CreateItems();
         CreateScreenPanels();
-        m_AlertController = new ItemTypeAlertController(Dto, Data, m_Items, m_Panels, GetAlertCondition);
+        CreateItemTypeAlertController();
         ItemsWindow.Init(HandleClick);
         BuyWindow.Init(BuyItem);
         SellWindow.Init(SellItem, SetCurrentItem);
@@ -102,9 +102,11 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             ? color
             : Look.Violet;
 
+    private void CreateItemTypeAlertController() => m_AlertController = new ItemTypeAlertController(Dto, Data, m_Items, m_Panels, GetAlertCondition);
+
     private void LoadServerSprites()
     {
-        m_BundleLoader.AddItemTypeConfig(new ItemsAssetBundleConfig(TypeName, m_DataController, OnLoadProgress, OnItemGroupLoaded));
+        m_BundleLoader.AddItemTypeConfig(new ItemsAssetBundleConfig(TypeName, m_DataController, UpdateLoadingTooltips, OnItemGroupLoaded));
         // The largest atlas takes longest to load, so it comes first.
         foreach (var (group, _) in Dto.ItemGroups.OrderByDescending(group => group.Value.Items.Count)) m_BundleLoader.EnqueueSpriteAtlas(TypeName, group);
     }
@@ -152,7 +154,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     /// <summary>Sum of all prices in cents, without the tax.</summary>
     public BigInteger GetOwnedItemsValue() => GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + item.Data.Price) * 100;
     public int GetOwnedCategoryCount(string group) => m_DataController.PurchasedGroupCount(group);
-    public int GetTotalCategoryCount(string group) => m_DataController.TotalGroupCount(group);
+    public int GetGroupTotalCount(string group) => m_DataController.TotalGroupCount(group);
 
     /// <summary>The one that the player has chosen to show.</summary>
     protected ItemConfig? GetCurrentItem(string group) =>
@@ -180,8 +182,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     private void ConfigureItemsWindow(string group, bool isBack = false)
     {
         var current = GetCurrentItem(group);
-        foreach (var item in m_Items[group]) item.IsCurrentItem = item == current;
-        ItemsWindow.ConfigureWindow(group, m_Items[group], current,
+        foreach (var item in m_Items[group]) item.SetCurrentItemStatus(item == current);
+        ItemsWindow.ConfigureWindow(new ItemsWindowConfig(TypeName, group), m_Items[group], current,
             GetIcon(ItemsConstants.GetItemIconName(TypeName, group)), GetTierColor("", ItemsConstants.ItemDefaultTierName), isBack);
     }
 
@@ -198,12 +200,15 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
             Refresh(item.GroupName);
             return;
         }
-        if (item.Data.IsPurchased) SellWindow.Open(() => SellWindow.ConfigureView(item));
-        else BuyWindow.Open(() => BuyWindow.ConfigureView(item));
+        if (item.Data.IsPurchased) OpenSellItemWindow(item);
+        else OpenBuyItemWindow(item);
         if (!item.Data.NewAlertStatus) return;
         m_AlertController.SetAlertStatusOnClick(item.Data);
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
     }
+
+    private void OpenBuyItemWindow(ItemConfig item) => BuyWindow.Open(() => BuyWindow.ConfigureView(item));
+    private void OpenSellItemWindow(ItemConfig item) => SellWindow.Open(() => SellWindow.ConfigureView(item));
 
     private void BuyItem(ItemConfig item)
     {
@@ -240,12 +245,12 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     {
         UpdateItemsWindow(group);
         UpdatePanel(group);
-        OnChanged(group);
+        ConfigureScreen(group);
     }
 
     private void UpdateItemsWindow(string group)
     {
-        if (ItemsWindow.Group == group) ConfigureItemsWindow(group);
+        if (ItemsWindow.LastOpenedWindowInfo?.ItemGroup == group) ConfigureItemsWindow(group);
     }
 
     private void ShowInterstitial(string reason) => m_InterstitialController.ShowInterstitial(AnalyticsInfo.CollectionPlace, reason);
@@ -253,18 +258,18 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     protected virtual void OnBalanceChanged()
     {
         if (ItemsWindow.IsActive) ItemsWindow.UpdateCurrencyValue();
-        if (BuyWindow.IsActive) BuyWindow.UpdateCurrencyValue();
-        if (SellWindow.IsActive) SellWindow.UpdateCurrencyValue();
+        if (BuyWindow.IsActive) BuyWindow.SetCurrencyValue();
+        if (SellWindow.IsActive) SellWindow.SetCurrencyValue();
     }
 
     // ---- the panels of the groups
 
-    protected virtual void OnLoadProgress(string group, string text, float progress) => m_Panels.GetValueOrDefault(group)?.SetLoading(text);
+    protected virtual void UpdateLoadingTooltips(string group, string text, float progress) => m_Panels.GetValueOrDefault(group)?.SetTooltipText(text);
 
     protected virtual void OnItemGroupLoaded(string group)
     {
         UpdatePanel(group);
-        OnChanged(group);
+        ConfigureScreen(group);
     }
 
     private void UpdatePanel(string group)
@@ -273,5 +278,5 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     }
 
     protected virtual string TellCount(string group) =>
-        TranslationManager.Format("current_max_format", "general", GetOwnedCategoryCount(group), GetTotalCategoryCount(group));
+        TranslationManager.Format("current_max_format", "general", GetOwnedCategoryCount(group), GetGroupTotalCount(group));
 }

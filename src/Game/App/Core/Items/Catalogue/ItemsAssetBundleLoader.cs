@@ -52,15 +52,20 @@ public sealed class ItemsAssetBundleLoader : Component
         if (IsLoading) return;
         if (!m_LoadQueue.TryDequeue(out var next))
         {
-            if (m_Failed.Count > 0) m_LoadRetryRoutine ??= StartTask(WaitAndRetry());
+            if (m_Failed.Count > 0) m_LoadRetryRoutine ??= StartTask(RetryLoad());
             return;
         }
         IsLoading = true;
-        m_AssetBundleController.AddBundleToLoad(ItemsConstants.GetAssetBundleName(next.Type, next.Group), complete => OnLoaded(next.Type, next.Group, complete),
-            download => m_Configs[next.Type].UpdateLoadProgress(next.Group, GetProgressText(download.Progress), download.Progress));
+        m_AssetBundleController.AddBundleToLoad(
+            ItemsConstants.GetAssetBundleName(next.Type, next.Group),
+            complete => OnServerSpriteAtlasLoaded(next.Type, next.Group, complete),
+            download => OnServerSpriteAtlasProgress(next.Type, next.Group, download.Progress));
     }
 
-    private void OnLoaded(string type, string group, BundleComplete complete)
+    private void OnServerSpriteAtlasProgress(string type, string group, float progress) =>
+        m_Configs[type].UpdateLoadProgress(group, GetProgressText(progress), progress);
+
+    private void OnServerSpriteAtlasLoaded(string type, string group, BundleComplete complete)
     {
         IsLoading = false;
         var atlasName = ItemsConstants.GetItemsAtlasName(type, group);
@@ -83,7 +88,7 @@ public sealed class ItemsAssetBundleLoader : Component
 
     // ---- trying again
 
-    private IEnumerator WaitAndRetry()
+    private IEnumerator RetryLoad()
     {
         for (var left = RetrySeconds * m_LoadRetryCount++; left > 0; left--)
         {

@@ -1,7 +1,7 @@
 namespace App.Core.Items;
 
 /// <summary>Brings a catalogue into the player's record: what is new is added, nothing is ever taken out, and what is owned stays as it was bought.</summary>
-public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTypeData data)
+public sealed class ItemsDataController(string type, ItemTypeDto config, IItemTypeData data)
 {
     public void Merge()
     {
@@ -34,15 +34,15 @@ public sealed class ItemsDataController(string type, ItemTypeDto config, ItemTyp
     /// <summary>The pictures of a group have arrived.</summary>
     public void SetIcons(string group, SpriteAtlas atlas)
     {
-        foreach (var item in ItemsOf(group)) item.ItemSprites = SpritesOf(group, item, atlas);
-        if (data.CurrentItems.TryGetValue(group, out var current)) current.ItemSprites = SpritesOf(group, current, atlas);
+        foreach (var item in ItemsOf(group)) AssignItemSprites(group, item, atlas);
+        if (data.CurrentItems.TryGetValue(group, out var current)) AssignItemSprites(group, current, atlas);
     }
 
-    private Sprite[] SpritesOf(string group, ItemData item, SpriteAtlas atlas)
+    private void AssignItemSprites(string group, ItemData item, SpriteAtlas atlas)
     {
         var icon = ItemsConstants.GetItemIconName(type, group, item.ItemName);
         string[] names = group == ItemsConstants.CulturalSitesName ? [icon + "_1", icon + "_2"] : [icon];
-        return [.. names.Select(atlas.GetSprite).OfType<Sprite>()];
+        item.ItemSprites = [.. names.Select(atlas.GetSprite).OfType<Sprite>()];
     }
 
     /// <summary>Things of a group, also those that the game no longer sells.</summary>

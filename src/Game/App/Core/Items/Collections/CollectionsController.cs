@@ -31,7 +31,7 @@ public sealed class CollectionsController : ItemTypeController, ICollectionsMana
 
     protected override bool LocksItems => true;
 
-    protected override ItemTypeData LoadRecord() => DataManager.GetData<CollectionsData>();
+    protected override IItemTypeData LoadRecord() => DataManager.GetData<CollectionsData>();
 
     protected override void CreateScreenPanels()
     {

@@ -33,7 +33,7 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     public BigInteger GetOwnedNftsValue() =>
         GetOwnedItems().Aggregate(BigInteger.Zero, (sum, item) => sum + item.Data.Price * GetCryptoByItemGroup(item.GroupName)!.Price);
 
-    protected override ItemTypeData LoadRecord() => DataManager.GetData<NftData>();
+    protected override IItemTypeData LoadRecord() => DataManager.GetData<NftData>();
 
     /// <summary>The group's coin. A group whose coin is not traded is not shown.</summary>
     protected override IItemCurrency? CurrencyOf(string group) =>
@@ -52,10 +52,15 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
     {
         if (Items.Count == 0) return;
         m_Panel.SetIcons([.. Items.Keys.Select(group => GetIcon(ItemsConstants.GetItemIconName(TypeName, group)))]);
-        m_Panel.Button.OnClick.ReplaceAll(() => { if (CanEnter(Items.Keys)) m_SubGroupPanel.Open(); });
+        m_Panel.Button.OnClick.ReplaceAll(ShowSubGroupPanel);
         ItemsController.CollectionsScreenView.AddWide(m_Panel);
         m_SubGroupPanel.Init(Items.Keys.Select(
             group => AddPanel(group, ItemsConstants.LocalizeItemText(TypeName, group, group), Look.Violet, 572, counts: true)));
+    }
+
+    private void ShowSubGroupPanel()
+    {
+        if (CanEnter(Items.Keys)) m_SubGroupPanel.Open();
     }
 
     public override bool GetNewAlertStatus()
@@ -65,9 +70,9 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
         return isNew;
     }
 
-    protected override void OnLoadProgress(string group, string text, float progress)
+    protected override void UpdateLoadingTooltips(string group, string text, float progress)
     {
-        base.OnLoadProgress(group, text, progress);
+        base.UpdateLoadingTooltips(group, text, progress);
         m_Panel.SetLockedState(true, text);
     }
 
@@ -79,8 +84,8 @@ public sealed class NftController : ItemTypeController, INftLoadStatus
         if (Items.Keys.All(IsGroupLoaded)) m_Panel.SetLockedState(false);
     }
 
-    protected override void OnChanged(string group) => m_Panel.SetCount(TranslationManager.Format(
-        "current_max_format", "general", Items.Keys.Sum(GetOwnedCategoryCount), Items.Keys.Sum(GetTotalCategoryCount)));
+    protected override void ConfigureScreen(string group) => m_Panel.SetCount(TranslationManager.Format(
+        "current_max_format", "general", Items.Keys.Sum(GetOwnedCategoryCount), Items.Keys.Sum(GetGroupTotalCount)));
 
     protected override string TellCount(string group) => $"{GetOwnedCategoryCount(group)} / {Items[group].Count}";
 }

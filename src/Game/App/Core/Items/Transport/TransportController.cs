@@ -29,7 +29,7 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
 
     protected override bool MarksPresents => true;
 
-    protected override ItemTypeData LoadRecord() => DataManager.GetData<TransportData>();
+    protected override IItemTypeData LoadRecord() => DataManager.GetData<TransportData>();
 
     protected override void CreateScreenPanels()
     {
@@ -43,7 +43,7 @@ public sealed class TransportController : ItemTypeController, ITransportManager,
     protected override SKColor GetTierColor(string group, string tier) =>
         group is ItemsConstants.PlanesName or ItemsConstants.ShipsName ? s_lights[group] : base.GetTierColor(group, tier);
 
-    protected override void OnChanged(string group) => ItemsController.TransportScreenView.UpdateCurrentTransport(
+    protected override void ConfigureScreen(string group) => ItemsController.TransportScreenView.UpdateCurrentTransport(
         group, GetCurrentItem(group)?.Data.ItemSprite ?? GetIcon(ItemsConstants.GetItemIconName(TypeName, group, ItemsConstants.ItemDefaultTierName)));
 
     protected override void OnBought(ItemConfig item) => EventManager.TriggerEvent<CompleteBuyTransportItemSignal, ItemConfig>(item);

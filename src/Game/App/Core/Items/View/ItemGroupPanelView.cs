@@ -29,7 +29,7 @@ public sealed class ItemGroupPanelView : Component
     public AlertBadge AlertBadge { get; } = new();
     public bool IsLoading => m_LockedState.ActiveSelf;
 
-    public void SetLoading(string text)
+    public void SetTooltipText(string text)
     {
         m_LockedState.SetActive(true);
         m_Loading.Content = text;

@@ -47,7 +47,7 @@ public sealed class ItemPanelView : PooledView
         m_CardImage = m_Card.Get<Panel>()!;
         m_Shadow = Node.Get<Panel>()!.Shadow;
         m_Button.GoesPale = false;
-        m_Button.OnClick.ReplaceAll(() => m_Select?.Invoke(Config));
+        m_Button.OnClick.ReplaceAll(OnButtonClicked);
     }
 
     public ItemConfig Config { get; private set; } = null!;
@@ -62,24 +62,49 @@ public sealed class ItemPanelView : PooledView
         var isOffered = item.IsOfOffer && !item.IsPurchased;
         Node.Name = item.ItemName;
         m_ItemName.Content = Config.LocalizedItemName;
-        m_Stage.Sprite = Config.OnStage();
-        m_Stage.Node.High(StageHeightOf(Config));
+        SetupDisplay();
         (m_ItemPrice.Content, m_ItemPrice.Color) = (currency.Format(item.Price),
             item.IsPurchased ? Look.Dim : currency.Missing(item.Price) <= 0 ? Look.Green : Look.Red);
-        m_CurrencyIcon.Node.SetActive(currency is ItemCoins);
-        m_CurrencyIcon.Sprite = currency.Icon;
+        SetCurrencyIcon(currency);
         m_PriceRow.SetActive(!item.IsOfOffer);
-        m_Offer.SetActive(isOffered);
-        m_Particles.Node.SetActive(isOffered);
         m_PurchasedIcon.SetActive(item.IsPurchased);
         m_AlertBadge.SetNewAlertStatus(item.NewAlertStatus);
+        SetLockState(item.IsLocked && !item.IsOfOffer);
+        ConfigureDefaultOffer(isOffered);
+        ConfigureCardOffer(isOffered ? Config.OfferCard : null);
+    }
+
+    private void OnButtonClicked() => m_Select?.Invoke(Config);
+
+    /// <summary>A place takes more room than other things.</summary>
+    private void SetupDisplay()
+    {
+        m_Stage.Sprite = Config.OnStage();
+        m_Stage.Node.High(StageHeightOf(Config));
+    }
+
+    private void SetCurrencyIcon(IItemCurrency currency)
+    {
+        m_CurrencyIcon.Node.SetActive(currency is ItemCoins);
+        m_CurrencyIcon.Sprite = currency.Icon;
+    }
+
+    /// <summary>A thing shines until its offer is taken.</summary>
+    private void ConfigureDefaultOffer(bool isOffered)
+    {
+        m_Offer.SetActive(isOffered);
+        m_Particles.Node.SetActive(isOffered);
         var glow = Config.GlowColor ?? Look.Gold;
         Node.Marked(Config.IsCurrentItem ? Look.Green : isOffered ? glow : null);
         var panel = Node.Get<Panel>()!;
         (panel.Picture, panel.Shadow) = (Config.PanelSprite, isOffered ? Shadow.Around(glow) : m_Shadow);
-        SetLockState(item.IsLocked && !item.IsOfOffer);
-        m_Card.SetActive(isOffered && Config.OfferCard != null);
-        if (isOffered && Config.OfferCard is { } card) ConfigureCard(card);
+    }
+
+    /// <summary>Its offer may bring a bank card as well.</summary>
+    private void ConfigureCardOffer(ICard? card)
+    {
+        m_Card.SetActive(card != null);
+        if (card != null) ConfigureCard(card);
     }
 
     private void ConfigureCard(ICard card)

@@ -10,10 +10,10 @@ public abstract class ItemWindowView : WindowView
     private const float HallHeight = 2230;
     private const int MostPictures = 2;
 
-    private readonly Panel[] m_Pictures;
+    private readonly Panel[] m_ItemIcons;
     private readonly Text m_ItemName;
     private readonly ItemBalance m_Balance = new();
-    private readonly Image m_PriceIcon;
+    private readonly Image m_CurrencyIcon;
     private readonly Button m_CloseButton;
     private readonly PositionImageCarousel m_ImageCarousel;
     private readonly SwipeIcons m_SwipeIcons = new(MostPictures);
@@ -25,11 +25,11 @@ public abstract class ItemWindowView : WindowView
     protected ItemWindowView(string name, string priceKey)
     {
         var pages = new Node[MostPictures];
-        m_Pictures = new Panel[MostPictures];
+        m_ItemIcons = new Panel[MostPictures];
         for (var i = 0; i < MostPictures; i++)
         {
             pages[i] = new Node($"Picture {i + 1}");
-            m_Pictures[i] = pages[i].Attach(new Panel { Fill = Look.Night });
+            m_ItemIcons[i] = pages[i].Attach(new Panel { Fill = Look.Night });
         }
         m_ImageCarousel = new PositionImageCarousel(pages);
         Kit.Screen(Node.Named(name)).Holding(
@@ -44,7 +44,7 @@ public abstract class ItemWindowView : WindowView
                 Kit.Paragraph(out m_DescriptionText, Look.Body).Named("Description"),
                 Kit.Well(
                     Kit.Text(Look.Label).Says(ItemsConstants.LocalizationKey, priceKey).Wide(0).Grow(),
-                    Kit.Picture(out m_PriceIcon, null, 70),
+                    Kit.Picture(out m_CurrencyIcon, null, 70),
                     Kit.Text(out ItemPrice, Look.Title).Named("Price")).High(190).As(out PriceWell),
                 Kit.Column(Look.Gap).Named("Actions").As(out Actions).Apart(28)));
         Node.Attach(new SwipeInputReader()).AddSwipeListener(m_ImageCarousel.UserSwipe);
@@ -54,7 +54,7 @@ public abstract class ItemWindowView : WindowView
     public ItemConfig? Config { get; private set; }
     protected abstract BigInteger GetPrice(ItemConfig item);
 
-    protected override void OnEnabled() => UpdateCurrencyValue();
+    protected override void OnEnabled() => SetCurrencyValue();
 
     protected void Init() => m_CloseButton.OnClick.ReplaceAll(Close);
 
@@ -64,18 +64,28 @@ public abstract class ItemWindowView : WindowView
         if (!IsActive) m_ImageCarousel.Init(item.Data.ItemSprites.Count);
         Config = item;
         m_SwipeIcons.Node.SetActive(item.Data.ItemSprites.Count > 1);
-        for (var i = 0; i < item.Data.ItemSprites.Count && i < m_Pictures.Length; i++)
-            m_Pictures[i].Picture = item.InHall(item.Data.ItemSprites[i], Canvas.Units.X, HallHeight);
+        for (var i = 0; i < item.Data.ItemSprites.Count && i < m_ItemIcons.Length; i++)
+            m_ItemIcons[i].Picture = item.InHall(item.Data.ItemSprites[i], Canvas.Units.X, HallHeight);
         m_ItemName.Content = item.LocalizedItemName;
-        m_DescriptionText.Content = item.LocalizedDescription;
-        m_DescriptionText.Node.SetActive(item.LocalizedDescription.Length > 0);
-        ItemPrice.Content = item.Currency.Format(GetPrice(item));
-        m_PriceIcon.Node.SetActive(item.Currency is ItemCoins);
-        m_PriceIcon.Sprite = item.Currency.Icon;
-        UpdateCurrencyValue();
+        ConfigureDescription(item);
+        SetItemPrice(item);
+        SetCurrencyValue();
     }
 
-    public virtual void UpdateCurrencyValue()
+    private void ConfigureDescription(ItemConfig item)
+    {
+        m_DescriptionText.Content = item.LocalizedDescription;
+        m_DescriptionText.Node.SetActive(item.LocalizedDescription.Length > 0);
+    }
+
+    private void SetItemPrice(ItemConfig item)
+    {
+        ItemPrice.Content = item.Currency.Format(GetPrice(item));
+        m_CurrencyIcon.Node.SetActive(item.Currency is ItemCoins);
+        m_CurrencyIcon.Sprite = item.Currency.Icon;
+    }
+
+    public virtual void SetCurrencyValue()
     {
         if (Config != null) m_Balance.Show(Config.Currency);
     }
@@ -87,8 +97,11 @@ public sealed class BuyItemWindowView : ItemWindowView
 
     public BuyItemWindowView(string name) : base(name, "items/purchase_price")
     {
-        ItemPrice.Color = ItemsConstants.DefaultTextColor;
-        m_BuyButton = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy", price: ItemPrice) { MissingColor = ItemsConstants.AlertTextColor };
+        ItemPrice.Color = ItemsConstants.GetDefaultTextColor();
+        m_BuyButton = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy", price: ItemPrice)
+        {
+            MissingColor = ItemsConstants.GetAttentionTextColor()
+        };
         Actions.Add(m_BuyButton.Node.Named("Buy"));
     }
 
@@ -97,7 +110,9 @@ public sealed class BuyItemWindowView : ItemWindowView
     public void Init(Action<ItemConfig> buy)
     {
         Init();
-        m_BuyButton.Button.OnClick.ReplaceAll(() => RunOnce(() => buy(Config!)));
+        m_BuyButton.Button.OnClick.ReplaceAll(OnBuyButtonClicked);
+
+        void OnBuyButtonClicked() => RunOnce(() => buy(Config!));
     }
 
     public override void ConfigureView(ItemConfig item)
@@ -106,9 +121,9 @@ public sealed class BuyItemWindowView : ItemWindowView
         base.ConfigureView(item);
     }
 
-    public override void UpdateCurrencyValue()
+    public override void SetCurrencyValue()
     {
-        base.UpdateCurrencyValue();
+        base.SetCurrencyValue();
         m_BuyButton.Refresh();
     }
 }
@@ -135,8 +150,11 @@ public sealed class SellItemWindowView : ItemWindowView
     public void Init(Action<ItemConfig> sell, Action<ItemConfig> setAsCurrent)
     {
         Init();
-        m_SetAsCurrentButton.OnClick.ReplaceAll(() => setAsCurrent(Config!));
-        m_SellButton.OnClick.ReplaceAll(() => RunOnce(() => sell(Config!)));
+        m_SetAsCurrentButton.OnClick.ReplaceAll(OnSetItemAsCurrentClicked);
+        m_SellButton.OnClick.ReplaceAll(OnSellButtonClicked);
+
+        void OnSetItemAsCurrentClicked() => setAsCurrent(Config!);
+        void OnSellButtonClicked() => RunOnce(() => sell(Config!));
     }
 
     public override void ConfigureView(ItemConfig item)

@@ -4,6 +4,9 @@ using SkiaSharp;
 
 namespace App.Core.Items;
 
+/// <summary>Tells which things a window shows.</summary>
+public sealed record ItemsWindowConfig(string ItemType, string ItemGroup);
+
 /// <summary>The things of one group, under the one that the player shows.</summary>
 public sealed class ItemsWindowView : WindowView
 {
@@ -23,7 +26,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
     private List<PooledData> m_LastOpenedItems = [];
-    private string m_NotOwned = "", m_BoughtEverything = "";
+    private string m_NoItemsMyItemsText = "", m_NoItemsShopText = "";
     private int m_Affordable;
     private IItemCurrency? m_Currency;
     private bool m_IsFresh;
@@ -33,6 +36,7 @@ public sealed class ItemsWindowView : WindowView
         var filters = new Node[3];
         m_FilterTexts = new Text[3];
         for (var i = 0; i < 3; i++) filters[i] = Kit.Text(out m_FilterTexts[i], Look.Label, align: TextAlign.Center);
+        filters[0].Says(ItemsConstants.LocalizationKey, "items/all");
         Kit.Page(Node.Named(name), Look.Violet,
             Kit.Row(28,
                 Kit.Column(0,
@@ -64,8 +68,7 @@ public sealed class ItemsWindowView : WindowView
         static Node Icon(MaterialIconKind kind) => new Node("Icon").Holding(Kit.Icon(kind, 64, Look.Dim).At(0.5f, 0.5f));
     }
 
-    /// <summary>The last one that was shown.</summary>
-    public string? Group { get; private set; }
+    public ItemsWindowConfig? LastOpenedWindowInfo { get; private set; }
 
     public void Init(Action<ItemConfig> select)
     {
@@ -75,16 +78,20 @@ public sealed class ItemsWindowView : WindowView
             (FilterInfo.All, m_FilterToggles[0]), (FilterInfo.Purchased, m_FilterToggles[1]), (FilterInfo.NotPurchased, m_FilterToggles[2]));
         m_SortController.Configure(() => ApplyLastSortAndFilter(isBack: false));
         m_FilterController.Configure(() => ApplyLastSortAndFilter(isBack: false));
-        m_Grid.PreInitialize(
-            new Dictionary<Type, Func<PooledView>> { [typeof(ItemPanelView)] = () => new ItemPanelView() },
-            view => ((ItemPanelView)view).Init(select),
-            8);
+        ConfigureScrollPool(select);
+    }
+
+    private void ConfigureScrollPool(Action<ItemConfig> select)
+    {
+        m_Grid.PreInitialize(new Dictionary<Type, Func<PooledView>> { [typeof(ItemPanelView)] = () => new ItemPanelView() }, InitItemPanel, 8);
+
+        void InitItemPanel(PooledView view) => ((ItemPanelView)view).Init(select);
     }
 
     private void ConfigureNoItemsPanel(bool isContainingItems)
     {
         m_NoItemsPanel.SetActive(!isContainingItems);
-        m_NoItemsText.Content = m_FilterToggles[1].IsOn ? m_NotOwned : m_BoughtEverything;
+        m_NoItemsText.Content = m_FilterToggles[1].IsOn ? m_NoItemsMyItemsText : m_NoItemsShopText;
     }
 
     /// <summary>The next list begins with all of its things, from the cheapest.</summary>
@@ -93,19 +100,19 @@ public sealed class ItemsWindowView : WindowView
     /// <summary>
     /// Fills the window. `groupIcon` stands there while nothing is current. `isBack`: the player only looked at a thing, and goes on at the same place.
     /// </summary>
-    public void ConfigureWindow(string group, IReadOnlyList<ItemConfig> items, ItemConfig? current, Sprite? groupIcon, SKColor light, bool isBack = false)
+    public void ConfigureWindow(
+        ItemsWindowConfig config, IReadOnlyList<ItemConfig> items, ItemConfig? current, Sprite? groupIcon, SKColor light, bool isBack = false)
     {
-        Group = group;
-        var type = items[0].TypeName;
+        LastOpenedWindowInfo = config;
+        var (type, group) = config;
         string Text(string key) => ItemsConstants.LocalizeGroupText(type, group, key);
         m_Title.Content = ItemsConstants.LocalizeItemText(type, group, group);
-        (m_FilterTexts[0].Content, m_FilterTexts[1].Content, m_FilterTexts[2].Content) =
-            (TranslationManager.TranslateRaw("items/all", ItemsConstants.LocalizationKey), Text("my"), Text("sale"));
-        (m_NotOwned, m_BoughtEverything, m_NoFilteredItemsIcon.Sprite) = (Text("not_owned"), Text("bought_everything"), groupIcon);
+        SetFilterTogglesText(Text("my"), Text("sale"));
+        SetNoItemsPanelText(Text("not_owned"), Text("bought_everything"));
+        m_NoFilteredItemsIcon.Sprite = groupIcon;
 
         var height = items[0].IsPlace() ? PlaceHeight : HeadHeight;
-        m_Head.Node.AtTop(height);
-        m_Content.Fills(Look.Margin, height + Look.Gap, Look.Margin);
+        SetWindowBackgroundSize(height);
         m_Grid.ElementSize = ItemPanelView.HeightOf(items[0]);
         ConfigureCurrentItem(current);
         m_Head.Picture = current?.InHead(Canvas.Units.X, height) ?? groupIcon.InHead(light, Canvas.Units.X, height, isBust: type == ItemsConstants.NftName);
@@ -116,6 +123,17 @@ public sealed class ItemsWindowView : WindowView
         if (m_IsFresh) ApplyDefaultSortAndFilter();
         else ApplyLastSortAndFilter(isBack);
         m_IsFresh = false;
+    }
+
+    private void SetFilterTogglesText(string myItemsText, string shopText) =>
+        (m_FilterTexts[1].Content, m_FilterTexts[2].Content) = (myItemsText, shopText);
+
+    private void SetNoItemsPanelText(string myItemsText, string shopText) => (m_NoItemsMyItemsText, m_NoItemsShopText) = (myItemsText, shopText);
+
+    private void SetWindowBackgroundSize(float height)
+    {
+        m_Head.Node.AtTop(height);
+        m_Content.Fills(Look.Margin, height + Look.Gap, Look.Margin);
     }
 
     private void ConfigureCurrentItem(ItemConfig? current)

@@ -13,6 +13,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
 
     private readonly Text m_TimerText;
     private readonly Node m_Options;
+    private readonly BuyAllPanel m_BuyAllPanel = new();
 
     public ChoiceOfThreeOfferView()
     {
@@ -21,24 +22,25 @@ public sealed class ChoiceOfThreeOfferView : WindowView
                 Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title").Wide(0).Grow(),
                 Kit.Clock(out m_TimerText)), out var close,
             Kit.List(out _, out m_Options, 32));
-        Node.Add(BuyAllPanel.Node);
+        Node.Add(m_BuyAllPanel.Node);
         close.OnClick.ReplaceAll(Close);
     }
-
-    public BuyAllPanel BuyAllPanel { get; } = new();
 
     public void UpdateInterface(IReadOnlyList<ChoiceOption> options)
     {
         foreach (var old in m_Options.Children.ToArray()) old.Destroy();
-        foreach (var option in options) m_Options.Add(OptionNode(option, s_lights[Math.Max(0, Array.IndexOf(ChoiceOffers.Singles, option.Offer.Key))]));
+        foreach (var option in options) ShowOption(option);
         m_Options.Add(Kit.Space(560));
     }
 
+    public void ShowBuyAllPanel(string price, string originalPrice, Action buyAll) => m_BuyAllPanel.Show(price, originalPrice, buyAll);
+    public void HideBuyAllPanel() => m_BuyAllPanel.Hide();
+
     public void UpdateTimer(string time) => m_TimerText.Content = TranslationManager.Format("offer/here_for", "offers_inapp_localization", time);
 
-    private static Node OptionNode(ChoiceOption option, SKColor light)
+    private void ShowOption(ChoiceOption option)
     {
-        var goods = option.Goods;
+        var (goods, light) = (option.Goods, s_lights[Math.Max(0, Array.IndexOf(ChoiceOffers.Singles, option.Offer.Key))]);
         var node = Kit.Scene(
             OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, goods.Extras.Count > 0 ? 494 : 616, OptionHeight - 196),
             light,
@@ -49,7 +51,7 @@ public sealed class ChoiceOfThreeOfferView : WindowView
             Kit.Row(20, extras.Wide(0).Grow(), Kit.Button(out var buy, ButtonStyle.Buy with { Height = 136 }, option.Price).Named("Buy").Wide(380))
                 .AtBottom(136, 34, 44));
         buy.OnClick.ReplaceAll(option.Offer.Buy);
-        return node;
+        m_Options.Add(node);
     }
 
     private static Node Pill(string picture, string text) =>
@@ -61,21 +63,21 @@ public sealed class ChoiceOfThreeOfferView : WindowView
 /// <summary>The bundle of all that is left, below the single ones.</summary>
 public sealed class BuyAllPanel : Component
 {
-    private readonly Text m_Price, m_OriginalPrice;
-    private readonly Button m_Button;
+    private readonly Text m_BuyAllPriceText, m_BuyAllOriginalPriceText;
+    private readonly Button m_BuyAllButton;
 
     public BuyAllPanel() => Kit.Footer(
         Kit.Row(28,
             Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
-            Kit.Text(out m_OriginalPrice, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
-        Kit.Button(out m_Button, out m_Price, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).Named("BuyAllPanel").Attach(this);
+            Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
+        Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).Named("BuyAllPanel").Attach(this);
 
     /// <summary>An empty original price is hidden.</summary>
     public void Show(string price, string originalPrice, Action buyAll)
     {
-        (m_Price.Content, m_OriginalPrice.Content) = (price, originalPrice);
-        m_OriginalPrice.Node.SetActive(originalPrice != "");
-        m_Button.OnClick.ReplaceAll(buyAll);
+        (m_BuyAllPriceText.Content, m_BuyAllOriginalPriceText.Content) = (price, originalPrice);
+        m_BuyAllOriginalPriceText.Node.SetActive(originalPrice != "");
+        m_BuyAllButton.OnClick.ReplaceAll(buyAll);
         Node.SetActive(true);
     }
 

@@ -61,21 +61,22 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         m_Banner.Init(ShowOfferWindow, "");
         // Offers that still run set theirs again; the others may have ended while nobody played.
         m_DataManager.GetData<OffersData>().Triggers.RemoveAll(trigger => ChoiceOffers.Singles.Any(single => trigger == single + ActiveSuffix));
-        m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, level => CheckLevel(level));
+        m_EventManager.Subscribe<CompleteUpgradeClickerSignal, int>(this, OnClickerUpgrade);
         return OperationStatus.Done;
     }
 
     public OperationStatus PostInit()
     {
-        if (CheckLevel(m_ClickerController.Level)) LoadCalendar();
+        OnClickerUpgrade(m_ClickerController.Level);
+        if (IsEnough(m_ClickerController.Level)) LoadCalendar();
         return OperationStatus.Done;
     }
 
-    private bool CheckLevel(int level)
+    private bool IsEnough(int level) => m_Dto.RequiredClickerLevel > 0 && level + 1 >= m_Dto.RequiredClickerLevel;
+
+    private void OnClickerUpgrade(int level)
     {
-        if (m_Dto.RequiredClickerLevel <= 0 || level + 1 < m_Dto.RequiredClickerLevel) return false;
-        m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(ClickerTrigger);
-        return true;
+        if (IsEnough(level)) m_EventManager.TriggerEvent<AddOfferTriggerSignal, string>(ClickerTrigger);
     }
 
     /// <summary>An event gives the offers its own end.</summary>
@@ -208,10 +209,13 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
 
     private void UpdateInterface()
     {
-        m_Popup.UpdateInterface([.. m_Singles.Values.Select(single => new ChoiceOption(single, m_Goods[single.Key], m_OfferSystem.PriceOf(single)))]);
-        if (m_Bundle == null) m_Popup.BuyAllPanel.Hide();
-        else m_Popup.BuyAllPanel.Show(m_OfferSystem.PriceOf(m_Bundle), GetDefaultPrice(m_Bundle), m_Bundle.Buy);
+        m_Popup.UpdateInterface([.. m_Singles.Values.Select(GetViewConfig)]);
+        if (m_Bundle == null) m_Popup.HideBuyAllPanel();
+        else ShowCompoundOffer(m_Bundle);
     }
+
+    private ChoiceOption GetViewConfig(Offer single) => new(single, m_Goods[single.Key], m_OfferSystem.PriceOf(single));
+    private void ShowCompoundOffer(Offer bundle) => m_Popup.ShowBuyAllPanel(m_OfferSystem.PriceOf(bundle), GetDefaultPrice(bundle), bundle.Buy);
 
     /// <summary>Sum of the single prices, when that is more; while the store cannot be asked, what the bundle says.</summary>
     private string GetDefaultPrice(Offer bundle)

@@ -5,19 +5,16 @@ public sealed class ReferralCodeCooldownController(ReferralOfferDto dto, Referra
 {
     private static long Now => Runtime.Current.Host.UtcNow.ToUnixTimeSeconds();
 
-    public bool GetLockedState() => RemainingLockout > 0;
+    public bool GetLockedState() => CalculateRemainingLockout() > 0;
 
     /// <summary>Seconds to wait; 0 when the player may try.</summary>
-    public long RemainingLockout
+    public long CalculateRemainingLockout()
     {
-        get
-        {
-            var (start, now) = (data.ReferralLockoutStartTime, Now);
-            if (start == 0) return 0;
-            if (now < start + dto.CodeEnterCooldown) return start + dto.CodeEnterCooldown - now;
-            Reset();
-            return 0;
-        }
+        var (start, now) = (data.ReferralLockoutStartTime, Now);
+        if (start == 0) return 0;
+        if (now < start + dto.CodeEnterCooldown) return start + dto.CodeEnterCooldown - now;
+        Reset();
+        return 0;
     }
 
     /// <summary>Counts an attempt. False: the code must not reach the server.</summary>

@@ -16,7 +16,7 @@ namespace App.Core.Offers.Referral;
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class ReferralCodeEnterPopupController : Component
 {
-    private const string Texts = "referral_localization", LinkParameter = "referral_code";
+    private const string Texts = "referral_localization", DeeplinkCodeTag = "referral_code";
     private const int Tries = 3;
     private const double SecondsBetweenTries = 10, SecondsToGetReady = 90;
 
@@ -36,15 +36,15 @@ public sealed class ReferralCodeEnterPopupController : Component
     {
         (m_Dto, m_Limiter, m_UserId) = (dto, new ReferralCodeCooldownController(dto, data), data.FirstRequestUserId);
         m_EventManager.Subscribe<OpenReferralCodeEnterPopupSignal>(this, TryOpenEnterCodePopup);
-        m_EventManager.Subscribe<DeeplinkOpenedSignal>(this, CheckLink);
-        CheckLink();
+        m_EventManager.Subscribe<DeeplinkOpenedSignal>(this, DeeplinkCheck);
+        DeeplinkCheck();
     }
 
     // ---- a code that is typed
 
     private void TryOpenEnterCodePopup()
     {
-        if (m_Limiter.GetLockedState()) ShowLockout();
+        if (m_Limiter.GetLockedState()) ShowCooldownPopup();
         else m_EventManager.TriggerEvent<OpenInputPopupSignal, InputPopupConfig>(new InputPopupConfig(
             TextFieldKind.LettersAndDigits, null, T("Referral"), T("Referral/info6"), T("Referral/head"), OnReferralCodeEntered, m_Dto.CodeCharactersLimit,
             T("Referral/Confirm"), null, T("Referral/cancel"), AutoOpenKeyboard: true, CustomInputValidator: nameof(LowercaseAlphanumericLatinValidator)));
@@ -53,7 +53,7 @@ public sealed class ReferralCodeEnterPopupController : Component
     private void OnReferralCodeEntered(string code)
     {
         if (NoInternetController.NoInternet) m_NoConnectionController.ShowNoInternetWindow();
-        else if (!m_Limiter.TryRegisterAttempt()) ShowLockout();
+        else if (!m_Limiter.TryRegisterAttempt()) ShowCooldownPopup();
         else Send(code, OnReferralCodeSend);
     }
 
@@ -74,7 +74,7 @@ public sealed class ReferralCodeEnterPopupController : Component
 
     private void ShowSuccess() => Show(
         TranslationManager.TranslateRaw("purchase_success_title", "shop"), T("Referral/code_send_success"), m_EventManager.TriggerEvent<UpdateSettingsWindowSignal>);
-    private void ShowLockout() => Show(T("Referral/error"), TranslationManager.Format("Referral/error_info", Texts, (m_Limiter.RemainingLockout + 59) / 60));
+    private void ShowCooldownPopup() => Show(T("Referral/error"), TranslationManager.Format("Referral/error_info", Texts, (m_Limiter.CalculateRemainingLockout() + 59) / 60));
 
     private void Show(string title, string text, Action? onAccept = null) =>
         m_EventManager.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(title, text, onAccept));
@@ -83,7 +83,7 @@ public sealed class ReferralCodeEnterPopupController : Component
 
     // ---- a code that came with a link
 
-    private void CheckLink()
+    private void DeeplinkCheck()
     {
         if (m_DeeplinkController.GetDeeplink() is { IsExist: true, Object: var link }
             && !m_ReferralController.IsAlreadyReferral()
@@ -96,7 +96,7 @@ public sealed class ReferralCodeEnterPopupController : Component
         Uri.TryCreate(link, UriKind.Absolute, out var address)
             ? address.Query.TrimStart('?').Split('&')
                 .Select(part => part.Split('='))
-                .Where(part => part is [LinkParameter, { Length: > 0 }])
+                .Where(part => part is [DeeplinkCodeTag, { Length: > 0 }])
                 .Select(part => Uri.UnescapeDataString(part[1]))
                 .FirstOrDefault()
             : null;

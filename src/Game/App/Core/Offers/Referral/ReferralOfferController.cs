@@ -108,15 +108,19 @@ public sealed class ReferralOfferController
 
     private void AskServer(string user)
     {
-        m_ReferralController.GetCode(AppInfo.Identifier, user, user, (isKnown, code) =>
-        {
-            m_Code = isKnown ? code : "";
-            m_EventManager.TriggerEvent<UpdateProfileAvailableAlertSignal>();
-        });
-        m_ReferralController.GetReferrals(AppInfo.Identifier, user, (answer, friends) =>
-        {
-            if (answer.IsSuccess) OnFriends(friends!.Count);
-        });
+        m_ReferralController.GetCode(AppInfo.Identifier, user, user, OnCodeReceived);
+        m_ReferralController.GetReferrals(AppInfo.Identifier, user, UpdateSuccessfulInvitesInfo);
+    }
+
+    private void OnCodeReceived(bool isKnown, string code)
+    {
+        m_Code = isKnown ? code : "";
+        m_EventManager.TriggerEvent<UpdateProfileAvailableAlertSignal>();
+    }
+
+    private void UpdateSuccessfulInvitesInfo(ReferralInfo answer, List<int>? friends)
+    {
+        if (answer.IsSuccess) OnFriends(friends!.Count);
     }
 
     private void OnFriends(int count)

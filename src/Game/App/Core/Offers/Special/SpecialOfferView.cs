@@ -38,7 +38,7 @@ public sealed class SpecialOfferView : WindowView
         foreach (var old in m_Contents.Children.ToArray()) old.Destroy();
         var style = Look.Title.At(goods.Names.Count() == 1 ? 80 : goods.Extras.Count == 0 ? 66 : 50);
         foreach (var item in goods.Items) m_Contents.Add(Thing(item.GroupName, item.LocalizedItemName, style));
-        if (goods.Card != null) m_Contents.Add(Thing("card", goods.Card.GetCardType(), style));
+        if (goods.RewardCard != null) m_Contents.Add(Thing("card", goods.RewardCard.GetCardType(), style));
         foreach (var extra in goods.Extras) m_Contents.Add(Cell(
             Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture(extra.Picture), 190)),
             Kit.Text(Look.Label.In(Look.Text), extra.Text, TextAlign.Center)).Wide(320));

@@ -79,6 +79,11 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         var views = m_Views[offer.Key];
         views.Awaiter?.SetFeatureStatus(false);
         DataOf(offer).OfferShowedOnCooldownEndDate = true;
+        HideOfferUi(offer, views);
+    }
+
+    private void HideOfferUi(Offer offer, Views views)
+    {
         views.Popup.Close();
         views.Banner.Node.SetActive(false);
         m_ShopController.OfferModule.RemoveBanner(offer.Key);

@@ -12,7 +12,7 @@ public sealed class MainOfferPriorityService
     {
         m_Data = data;
         foreach (var offer in offers.Where(offer => !offer.IsBought))
-            if (!m_Offers.TryAdd(offer.Dto.Priority, offer))
+            if (!m_Offers.TryAdd(offer.GetPriority(), offer))
                 Log.Error(null, $"[{nameof(MainOfferPriorityService)}]: [{offer.Key}] is already added.");
         // The one whose turn it was may have been bought meanwhile.
         if (!m_Offers.ContainsKey(m_Data.PriorityOffer)) m_Data.PriorityOffer = NextPriority;
@@ -21,7 +21,7 @@ public sealed class MainOfferPriorityService
     /// <summary>The smallest priority above the current one; after the last the first follows.</summary>
     private int NextPriority => m_Offers.Keys.Where(priority => priority > m_Data.PriorityOffer).Concat(m_Offers.Keys).FirstOrDefault(-1);
 
-    public bool IsTurnOf(Offer offer, long now) => offer.Dto.Priority == m_Data.PriorityOffer && now >= m_Data.PriorityCooldownEndDate;
+    public bool IsTurnOf(Offer offer, long now) => offer.GetPriority() == m_Data.PriorityOffer && now >= m_Data.PriorityCooldownEndDate;
 
     /// <summary>A turn counts from the end of the pause, however late the offer's rule holds. A turn that passed whole begins anew.</summary>
     public long GetDurationEnd(Offer offer, long now)
@@ -36,7 +36,7 @@ public sealed class MainOfferPriorityService
     public void SetNextOffer(Offer over, long now)
     {
         var round = m_Offers.Values.Sum(offer => offer.Dto.Duration + offer.Dto.Cooldown) * TimeSpan.TicksPerSecond;
-        if (over.Dto.Priority != m_Data.PriorityOffer || round <= 0) return;
+        if (over.GetPriority() != m_Data.PriorityOffer || round <= 0) return;
         // Whole rounds that passed while nobody played, also from a date that a damaged file has.
         var start = Math.Max(0, m_Data.PriorityCooldownEndDate);
         start += Math.Max(0, now - start) / round * round;
@@ -51,9 +51,9 @@ public sealed class MainOfferPriorityService
     /// <summary>Ends an offer's turn. After a purchase the next one waits for the pause, after a restore it does not.</summary>
     public void Remove(Offer offer, long now, bool isAfterRestore)
     {
-        if (m_Offers.GetValueOrDefault(offer.Dto.Priority) != offer) return;
-        if (m_Offers.Count > 1 && offer.Dto.Priority == m_Data.PriorityOffer)
+        if (m_Offers.GetValueOrDefault(offer.GetPriority()) != offer) return;
+        if (m_Offers.Count > 1 && offer.GetPriority() == m_Data.PriorityOffer)
             (m_Data.PriorityOffer, m_Data.PriorityCooldownEndDate) = (NextPriority, isAfterRestore ? now : OfferTime.After(now, offer.Dto.Cooldown));
-        m_Offers.Remove(offer.Dto.Priority);
+        m_Offers.Remove(offer.GetPriority());
     }
 }

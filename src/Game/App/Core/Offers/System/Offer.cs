@@ -18,6 +18,7 @@ public sealed class Offer(OfferDto dto, IOfferData data, IOfferController contro
     /// <summary>Whether the offer's feature shows it in this run of the game.</summary>
     public bool IsShown { get; set; }
 
+    public int GetPriority() => dto.Priority;
     public int GetProductId() => dto.InappDto!.Id;
     public InappKey GetInAppKey() => new(dto.InappDto!.Id, dto.InappDto.Type);
     /// <summary>Opens the store's window; what follows a purchase is told to the feature.</summary>

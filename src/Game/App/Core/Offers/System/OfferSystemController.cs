@@ -120,30 +120,32 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         if (offer.Data.Status is OfferStatus.Bought or OfferStatus.Denied || offer.Data.Status == OfferStatus.Wasted && !offer.TakesTurns) return;
         if (offer.TakesTurns && !m_Rotation.IsTurnOf(offer, now)) return;
         if (offer.IsActive && offer.Timed is { OfferEndDate: > 0 and var end } && now >= end) CompleteDuration(offer, now);
-        else if (!m_Rules.CheckOperands(offer.Dto.OperandDto)) Deactivate(offer);
-        else if (!offer.IsShown || !offer.IsActive) Activate(offer, now);
+        else if (!m_Rules.CheckOperands(offer.Dto.OperandDto)) DeactivateOffer(offer);
+        else if (!offer.IsShown || !offer.IsActive) ActivateOffer(offer, now);
     }
 
-    private void Activate(Offer offer, long now)
+    private void ActivateOffer(Offer offer, long now)
     {
-        if (offer.Timed is { } data)
-        {
-            // What was interrupted goes on.
-            if (now >= data.OfferEndDate)
-                data.OfferEndDate = offer.TakesTurns
-                    ? m_Rotation.GetDurationEnd(offer, now)
-                    : ((IDurationOfferController)offer.Controller).GetDurationEnd(offer, now);
-            if (offer.TakesTurns) m_Rotation.UpdatePriorityInfo(offer, data.OfferEndDate);
-            Log.Info(null, $"MainOfferDurationService: duration timer started - {offer.Key}");
-        }
+        if (offer.Timed is { } data) StartDurationTimer(offer, data, now);
         if (offer.Data is ICooldownOfferData) Log.Info(null, $"MainOfferCooldownService: cooldown timer started - {offer.Key}");
         (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
         offer.Controller.Activate(offer);
         Log.Info(null, $"OfferSystemController: offer activated - {offer.Key}");
     }
 
+    /// <summary>What was interrupted goes on.</summary>
+    private void StartDurationTimer(Offer offer, IDurationOfferData data, long now)
+    {
+        if (now >= data.OfferEndDate)
+            data.OfferEndDate = offer.TakesTurns
+                ? m_Rotation.GetDurationEnd(offer, now)
+                : ((IDurationOfferController)offer.Controller).GetDurationEnd(offer, now);
+        if (offer.TakesTurns) m_Rotation.UpdatePriorityInfo(offer, data.OfferEndDate);
+        Log.Info(null, $"MainOfferDurationService: duration timer started - {offer.Key}");
+    }
+
     /// <summary>The status stays; the feature may set another one.</summary>
-    private void Deactivate(Offer offer)
+    private void DeactivateOffer(Offer offer)
     {
         if (!offer.IsShown) return;
         offer.IsShown = false;
@@ -156,7 +158,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     {
         if (offer.TakesTurns) m_Rotation.SetNextOffer(offer, now);
         offer.Data.Status = OfferStatus.Wasted;
-        Deactivate(offer);
+        DeactivateOffer(offer);
         ((IDurationOfferController)offer.Controller).OnDurationComplete(offer);
         Log.Info(null, $"MainOfferCooldownService: duration timer completed - {offer.Key}");
     }
@@ -206,7 +208,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     private void Complete(Offer offer, bool isRestored)
     {
         offer.Data.Status = OfferStatus.Bought;
-        Deactivate(offer);
+        DeactivateOffer(offer);
         if (offer.TakesTurns) m_Rotation.Remove(offer, OfferTime.Now, isRestored);
         m_Data.BeingBought = "";
         m_Triggers.AddTriggerAndProduceUpdateEvent(offer.Key + BoughtSuffix);

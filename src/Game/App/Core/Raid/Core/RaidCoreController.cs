@@ -32,9 +32,8 @@ public sealed class RaidCoreController : Component, IControlEntity
     private EnemyPlayerInfo m_Enemy = new();
     private BigInteger m_Reward;
     private RaidResult? m_Result;
+    private int m_EnemyInsuranceChance;
 
-    /// <summary>Percent: so likely an insured enemy is insured again when the player goes on.</summary>
-    public int EnemyInsuranceChance { get; set; }
     /// <summary>Raised with what the player took.</summary>
     public event Action<BigInteger>? OnGetReward;
     /// <summary>Raised when the game is closed before the first find: the heist did not take place.</summary>
@@ -53,6 +52,9 @@ public sealed class RaidCoreController : Component, IControlEntity
         m_EventManager.Subscribe<RaidGetCompleteRewardSignal>(this, GetCompleteReward);
         return OperationStatus.Done;
     }
+
+    /// <summary>Percent: so likely an insured enemy is insured again when the player goes on.</summary>
+    public void SetEnemyInsuranceChance(int chance) => m_EnemyInsuranceChance = chance;
 
     public void StartRaid(EnemyPlayerInfo enemy)
     {
@@ -111,7 +113,7 @@ public sealed class RaidCoreController : Component, IControlEntity
         {
             m_Result = null;
             m_CompleteView.Close();
-            m_Enemy.HasInsurance &= m_Random.NextDouble() * 100 < EnemyInsuranceChance;
+            m_Enemy.HasInsurance &= m_Random.NextDouble() * 100 < m_EnemyInsuranceChance;
             field.Continue();
             m_View.AskFor("raid/open_again");
         }

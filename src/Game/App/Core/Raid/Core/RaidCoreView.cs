@@ -36,10 +36,9 @@ public sealed class RaidCoreView : WindowView
 
     protected override void OnCreated()
     {
-        EventManagerWithContextClean.Listen<RadeBlockClickSignal, int>(this, index => m_Field.OpenBlock(index));
+        EventManagerWithContextClean.Listen<RadeBlockClickSignal, int>(this, OnBlockClicked);
         EventManagerWithContextClean.Listen<RaidBlockOpenedSignal, RaidBlockOpenedData>(this, OnBlockOpened);
-        EventManagerWithContextClean.Listen<RaidProgressUpdatedSignal, RaidProgressUpdatedData>(this,
-            updated => m_ProgressBars[updated.Reward].SetProgress(updated.CurrentCount));
+        EventManagerWithContextClean.Listen<RaidProgressUpdatedSignal, RaidProgressUpdatedData>(this, OnProgressUpdated);
     }
 
     public void ResetView(RaidCoreDto core, RaidGameField field)
@@ -74,18 +73,22 @@ public sealed class RaidCoreView : WindowView
             m_ProgressBars[reward] = m_ProgressParent.Add(new RaidRewardProgressPanel(reward.Id, reward.Picture, core.RequiredForWin));
     }
 
+    private void OnBlockClicked(int blockIndex) => m_Field.OpenBlock(blockIndex);
+
     private void OnBlockOpened(RaidBlockOpenedData opened)
     {
         m_Blocks[opened.BlockIndex].Open();
         EventManagerWithContextClean.Trigger<PlaySoundSignal, string>("sound_coins");
     }
 
+    private void OnProgressUpdated(RaidProgressUpdatedData updated) => m_ProgressBars[updated.Reward].SetProgress(updated.CurrentCount);
+
     /// <summary>Celebrates the kind that was found, then calls `onComplete`.</summary>
     public void PlayComplete(RaidRewardDto reward, Action onComplete)
     {
         m_ProgressBars[reward].Celebrate();
-        for (var i = 0; i < m_Field.FieldBlocks.Count; i++)
-            if (m_Field.IsOpened(i) && m_Field.FieldBlocks[i] == reward) m_Blocks[i].PlayCompleteAnimation();
+        foreach (var index in m_Field.OpenedBlocks)
+            if (m_Field.FieldBlocks[index] == reward) m_Blocks[index].PlayCompleteAnimation();
         this.CallLater(onComplete, SecondsToComplete);
     }
 }

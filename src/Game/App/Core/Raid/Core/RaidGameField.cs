@@ -11,12 +11,17 @@ public sealed class RaidGameField
     public RaidGameField(RaidCoreDto core, IEventManager eventManager, Random random)
     {
         (m_Core, m_EventManager) = (core, eventManager);
-        m_FieldBlocks = [.. core.Rewards.SelectMany(reward => Enumerable.Repeat(reward, reward.Blocks))];
+        m_FieldBlocks = GenerateField(core.Rewards);
         random.Shuffle(m_FieldBlocks);
     }
 
+    private static RaidRewardDto[] GenerateField(IEnumerable<RaidRewardDto> rewards) =>
+        [.. rewards.SelectMany(reward => Enumerable.Repeat(reward, reward.Blocks))];
+
     /// <summary>Loot in each safe.</summary>
     public IReadOnlyList<RaidRewardDto> FieldBlocks => m_FieldBlocks;
+    /// <summary>Safes by their place on the field, in the order in which they were opened.</summary>
+    public IReadOnlyList<int> OpenedBlocks => m_OpenedBlocks;
     public bool IsGameCompleted { get; private set; }
     public bool WasContinued { get; private set; }
     /// <summary>Another kind can still be found often enough.</summary>
@@ -24,21 +29,22 @@ public sealed class RaidGameField
 
     public int GetProgress(RaidRewardDto reward) => m_OpenedBlocks.Count(index => m_FieldBlocks[index] == reward);
     public bool IsRewardCompleted(RaidRewardDto reward) => GetProgress(reward) >= m_Core.RequiredForWin;
-    public bool IsOpened(int index) => m_OpenedBlocks.Contains(index);
 
     /// <summary>False when the safe is open already or the heist is over.</summary>
     public bool OpenBlock(int index)
     {
-        if (IsGameCompleted || index < 0 || index >= m_FieldBlocks.Length || IsOpened(index)) return false;
+        if (IsGameCompleted || index < 0 || index >= m_FieldBlocks.Length || m_OpenedBlocks.Contains(index)) return false;
         m_OpenedBlocks.Add(index);
         var reward = m_FieldBlocks[index];
-        // A kind that was complete before does not end the heist again.
-        IsGameCompleted = GetProgress(reward) == m_Core.RequiredForWin;
+        CheckCompleteGame(reward);
         m_EventManager.TriggerEvent<RaidBlockOpenedSignal, RaidBlockOpenedData>(new(index, reward, IsRewardCompleted(reward)));
         m_EventManager.TriggerEvent<RaidProgressUpdatedSignal, RaidProgressUpdatedData>(new(reward, GetProgress(reward), m_Core.RequiredForWin));
         if (IsGameCompleted) m_EventManager.TriggerEvent<RaidGameCompletedSignal, RaidGameCompletedData>(new(reward));
         return true;
     }
+
+    /// <summary>A kind that was complete before does not end the heist again.</summary>
+    private void CheckCompleteGame(RaidRewardDto reward) => IsGameCompleted = GetProgress(reward) == m_Core.RequiredForWin;
 
     public void Continue() => (IsGameCompleted, WasContinued) = (false, true);
 }

@@ -1,11 +1,12 @@
 using App.Core.Currency;
 using App.Core.Raid.Signal;
+using App.Core.Shop;
 
 namespace App.Core.Raid;
 
 /// <summary>Sells lawsuits.</summary>
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 995, typeof(ProxyWindowFeaturesController))]
-public sealed class RaidLawsuitOfferController() : RaidPackController("LawsuitCurrency"), IControlEntity
+public sealed class RaidLawsuitOfferController() : RaidPackController(ShopController.LawsuitModuleKey), IControlEntity
 {
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private LawsuitCurrencyController m_LawsuitCurrencyController = null!;

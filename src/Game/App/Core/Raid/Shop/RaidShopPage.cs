@@ -10,7 +10,7 @@ public sealed class RaidShopPage : Component
     public RaidShopPage() => Kit.Column(Look.Gap,
         // Without it the packs fill the page.
         new RaidInsuranceShopOfferView(isShown => Lawsuits!.Spread(!isShown)).Node,
-        (Lawsuits = new ShopModuleView("LawsuitCurrency",
+        (Lawsuits = new ShopModuleView(ShopController.LawsuitModuleKey,
             Kit.Row(20, Kit.Text(Look.Heading).Says("shop", "shop/lawsuits").Grow(), Kit.Picture(AssetCatalog.Picture("raid-mask"), 90), Owned()),
             new ShopLotView(Look.Blue),
             new ShopLotView(Look.Violet))).Node,

@@ -14,7 +14,7 @@ public interface ILawsuitClaimView
 /// <summary>Card of the shop with the free lawsuits of the day, and then the time until there are others.</summary>
 public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
 {
-    private readonly SkipItButton m_Claim;
+    private readonly SkipItButton m_AdButton;
     private readonly LawsuitRestoreClaimPanel[] m_Panels = [new(), new(), new()];
     private readonly Node m_TimerPanel;
     private readonly Text m_TimerText;
@@ -25,13 +25,13 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
             Kit.Row(40,
                 Kit.Text(Look.Heading).Says("raid", "raid/claims").Wide(0).Grow(),
                 Kit.Row(24, [.. m_Panels.Select(panel => panel.Node)])),
-            (m_Claim = new SkipItButton(ButtonStyle.Reward) { IsTicketEnough = true }).Node.Named("Claim"),
+            (m_AdButton = new SkipItButton(ButtonStyle.Reward) { IsTicketEnough = true }).Node.Named("Claim"),
             Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).High(ButtonStyle.Reward.Height).As(out m_TimerPanel))
             .Named("Lawsuit claims")
             .Attach(this);
         Node.Add((AlertBadge = new AlertBadge(showsNew: false)).Node.Free().At(1, 1, 10, 10));
-        m_Claim.Label = TranslationManager.Format("raid/get_sued", "raid", 1);
-        m_Claim.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
+        m_AdButton.Label = TranslationManager.Format("raid/get_sued", "raid", 1);
+        m_AdButton.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
     }
 
     public AlertBadge AlertBadge { get; }
@@ -43,7 +43,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
             m_Panels[i].SetStatus(i < claimedCount ? LawsuitRestoreClaimPanelStatus.Claimed
                 : i == claimedCount ? LawsuitRestoreClaimPanelStatus.Selected
                 : LawsuitRestoreClaimPanelStatus.None);
-        m_Claim.IsAllowed = claimedCount < MaxLawsuitsForReward;
+        m_AdButton.IsAllowed = claimedCount < MaxLawsuitsForReward;
         m_TimerPanel.SetActive(claimedCount >= MaxLawsuitsForReward);
     }
 

@@ -11,7 +11,7 @@ public sealed class LawsuitRestoreView : WindowView
 
     private readonly Text m_DescriptionTimerText, m_TimerText, m_AvailableText;
     private readonly Node m_CooldownContainer;
-    private readonly SkipItButton m_Claim = new(ButtonStyle.Reward) { IsTicketEnough = true };
+    private readonly SkipItButton m_AdButton = new(ButtonStyle.Reward) { IsTicketEnough = true };
 
     public LawsuitRestoreView()
     {
@@ -20,7 +20,7 @@ public sealed class LawsuitRestoreView : WindowView
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("raid", "raid/more_lawsuits"),
                 Kit.Paragraph(out m_DescriptionTimerText, Look.Answer)),
             Kit.Text(out m_AvailableText, Look.Label, align: TextAlign.Center),
-            m_Claim.Node.Named("Claim"),
+            m_AdButton.Node.Named("Claim"),
             Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).High(ButtonStyle.Reward.Height).As(out m_CooldownContainer),
             Kit.Button(out var shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop").Says("raid", "raid/shop"));
         close.Node.Named("Close");
@@ -30,8 +30,8 @@ public sealed class LawsuitRestoreView : WindowView
             EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
             Close();
         });
-        m_Claim.Label = TranslationManager.Format("raid/get_sued", "raid", 1);
-        m_Claim.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
+        m_AdButton.Label = TranslationManager.Format("raid/get_sued", "raid", 1);
+        m_AdButton.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
     }
 
     /// <summary>Seconds until all are there again.</summary>
@@ -46,7 +46,7 @@ public sealed class LawsuitRestoreView : WindowView
     public void SetClaimCount(int claimed)
     {
         m_AvailableText.Content = TranslationManager.Format("expand/available", "offers_inapp_localization", MaxClaims - claimed);
-        m_Claim.IsAllowed = claimed < MaxClaims;
+        m_AdButton.IsAllowed = claimed < MaxClaims;
         m_CooldownContainer.SetActive(claimed >= MaxClaims);
     }
 }

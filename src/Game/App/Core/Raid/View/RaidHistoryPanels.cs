@@ -10,29 +10,29 @@ namespace App.Core.Raid;
 /// <summary>Raid in the history.</summary>
 public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
 {
-    private Text m_Name = null!, m_Time = null!;
-    private Button m_Revenge = null!;
+    private Text m_EnemyNameText = null!, m_TimerText = null!;
+    private Button m_RevengeButton = null!;
 
     protected RaidInfo Raid { get; private set; } = null!;
 
-    protected Node EnemyName(TextStyle style) => Kit.Text(out m_Name, style).Named("Name");
-    protected Node Time(TextStyle style) => Kit.Text(out m_Time, style).Named("Time");
+    protected Node EnemyName(TextStyle style) => Kit.Text(out m_EnemyNameText, style).Named("Name");
+    protected Node Time(TextStyle style) => Kit.Text(out m_TimerText, style).Named("Time");
 
     protected Node Revenge(float height)
     {
-        var node = Kit.Button(out m_Revenge, out var label, ButtonStyle.Plain with { Height = height }, icon: MaterialIconKind.SwordCross)
+        var node = Kit.Button(out m_RevengeButton, out var label, ButtonStyle.Plain with { Height = height }, icon: MaterialIconKind.SwordCross)
             .Named("Revenge")
             .Says("raid", "raid/strike_back");
         label.Size = height < 130 ? 46 : Look.Label.Size;
-        m_Revenge.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<RaidRevengeSignal, RaidInfo>(Raid));
+        m_RevengeButton.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<RaidRevengeSignal, RaidInfo>(Raid));
         return node;
     }
 
     public virtual void UpdateInterface(RaidInfo raid)
     {
         Raid = raid;
-        m_Name.Content = raid.Enemy.Name;
-        m_Revenge.Node.SetActive(!raid.WasRevenge);
+        m_EnemyNameText.Content = raid.Enemy.Name;
+        m_RevengeButton.Node.SetActive(!raid.WasRevenge);
         ShowTimes();
     }
 
@@ -40,12 +40,12 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
     public virtual void ShowTimes()
     {
         var passed = TimeMaster.UnixNow - Raid.RaidDate;
-        m_Time.Content = passed >= TimeSpan.SecondsPerDay ? TranslationManager.Format("raid/d_1", "raid", passed / TimeSpan.SecondsPerDay)
+        m_TimerText.Content = passed >= TimeSpan.SecondsPerDay ? TranslationManager.Format("raid/d_1", "raid", passed / TimeSpan.SecondsPerDay)
             : passed >= TimeSpan.SecondsPerHour ? TranslationManager.Format("raid/h_1", "raid", passed / TimeSpan.SecondsPerHour)
             : TranslationManager.Format("raid/m_1", "raid", passed / TimeSpan.SecondsPerMinute);
     }
 
-    public void SetValue(CurrencyValueInfo lawsuits) => m_Revenge.Interactable = lawsuits.Value > 0;
+    public void SetValue(CurrencyValueInfo lawsuits) => m_RevengeButton.Interactable = lawsuits.Value > 0;
 
     protected override void OnStarted()
     {

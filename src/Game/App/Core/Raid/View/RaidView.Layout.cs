@@ -16,13 +16,13 @@ public sealed partial class RaidView
     private static readonly Sprite s_covered = new IconSprite("covered", new PictureRecipe(nameof(MaterialIconKind.ShieldCheck), new(0x2F, 0x5B, 0xE0)));
     private static readonly TextStyle s_onInsurance = Look.Label.In(new(0xDC, 0xE6, 0xFF));
 
-    private readonly Text m_Left, m_Timer, m_LawsuitsAbout;
+    private readonly Text m_Left, m_InsuranceTimerText, m_LawsuitsAbout;
     private readonly StepBar m_Insurances;
     private readonly Image m_Shield;
     private readonly Panel m_Attack;
-    private readonly PriceButton m_BuyInsurance;
-    private readonly SkipItButton m_TakeInsurance = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
-    private readonly Node m_Insurance, m_TimerRow, m_FullRow, m_Rows, m_Empty;
+    private readonly PriceButton m_BuyInsuranceForSoftButton;
+    private readonly SkipItButton m_AdButton = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true };
+    private readonly Node m_Insurance, m_InsuranceTimerPanel, m_FullRow, m_Rows, m_Empty;
     private readonly ScrollView m_ScrollView;
 
     public RaidView()
@@ -45,15 +45,15 @@ public sealed partial class RaidView
                             .Grow(),
                         Count("Insurances", text => new InsuranceCurrencyView(text))),
                     Kit.Steps(out m_Insurances, s_lightFill, height: 66),
-                    (m_BuyInsurance = new PriceButton(ButtonStyle.Buy with { Height = 148 }, "raid", "raid/insure", tellsMissing: false)).Node.Named(
+                    (m_BuyInsuranceForSoftButton = new PriceButton(ButtonStyle.Buy with { Height = 148 }, "raid", "raid/insure", tellsMissing: false)).Node.Named(
                         "Buy insurance"),
-                    m_TakeInsurance.Node.Named("Take insurance"),
+                    m_AdButton.Node.Named("Take insurance"),
                     Kit.Row(24,
                         Kit.Text(s_onInsurance).Says("raid", "raid/safe_for").Wide(0).Grow(),
-                        Kit.Clock(out m_Timer))
+                        Kit.Clock(out m_InsuranceTimerText))
                         .High(148)
                         .Hidden()
-                        .As(out m_TimerRow),
+                        .As(out m_InsuranceTimerPanel),
                     Kit.Paragraph(s_onInsurance, align: TextAlign.Left)
                         .Says("raid", "raid/insured")
                         .High(148)
@@ -85,8 +85,8 @@ public sealed partial class RaidView
         close.Node.Named("Close");
         close.OnClick.ReplaceAll(Close);
         shop.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenRaidShopSignal>);
-        m_BuyInsurance.Button.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<BuyInsuranceSignal>);
-        m_TakeInsurance.Init(EventManagerWithContextClean.Trigger<AddInsuranceForAdSignal>);
+        m_BuyInsuranceForSoftButton.Button.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<BuyInsuranceSignal>);
+        m_AdButton.Init(EventManagerWithContextClean.Trigger<AddInsuranceForAdSignal>);
         addLawsuit.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenLawsuitRestoreSignal>);
         attack.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<StartRaidSignal>);
     }

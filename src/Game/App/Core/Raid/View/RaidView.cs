@@ -45,7 +45,7 @@ public sealed partial class RaidView : WindowView
     {
         foreach (var panel in m_NotPaidPanels.ActiveElements) panel.ShowTimes();
         foreach (var panel in m_SettledPanels.ActiveElements) panel.ShowTimes();
-        m_Timer.Content = ClockText.WithHours(m_InsuredUntil - TimeMaster.UnixNow);
+        m_InsuranceTimerText.Content = ClockText.WithHours(m_InsuredUntil - TimeMaster.UnixNow);
     }
 
     /// <summary>Rests the attack button while it only leads to a lawsuit.</summary>
@@ -63,7 +63,7 @@ public sealed partial class RaidView : WindowView
 
     // ---- insurance
 
-    public void SetInsurancePrice(BigInteger price) => m_BuyInsurance.Price = price;
+    public void SetInsurancePrice(BigInteger price) => m_BuyInsuranceForSoftButton.Price = price;
 
     /// <summary>The last one that is missing is not for sale.</summary>
     public void ShowInsurance(CurrencyValueInfo info, long insuredUntil)
@@ -73,10 +73,10 @@ public sealed partial class RaidView : WindowView
         if (info.Value > m_Insurances.Done) Celebration.Middle(m_Insurance);
         m_Shield.Sprite = Shield(isInsured: info.IsInfinity || info.Value > 0);
         (m_Insurances.Count, m_Insurances.Done) = ((int)info.MaxValue, info.Value);
-        m_BuyInsurance.Node.SetActive(missing >= 2);
-        m_TakeInsurance.IsAllowed = missing == 1;
+        m_BuyInsuranceForSoftButton.Node.SetActive(missing >= 2);
+        m_AdButton.IsAllowed = missing == 1;
         m_FullRow.SetActive(missing <= 0 && !info.IsInfinity);
-        m_TimerRow.SetActive(info.IsInfinity);
+        m_InsuranceTimerPanel.SetActive(info.IsInfinity);
         m_Left.Node.SetActive(missing > 0);
         m_Left.Content = TranslationManager.Format("raid/left", "raid", Math.Max(1, missing - 1));
         ShowTimes();

@@ -28,7 +28,7 @@ public sealed partial class ShopWindow
 
         main.Holding(
             Kit.Column(Look.Gap, Kit.Column(Look.Gap).Named("Offers").As(out var offers)).Named("Banners").As(out var banners),
-            (m_Tickets = new ShopModuleView("SkipIt",
+            (m_Tickets = new ShopModuleView(ShopController.SkipItModuleKey,
                 Kit.Row(40,
                     Kit.Text(Look.Heading).Says("shop", "shop/tickets"),
                     Kit.Text(Look.Body).Says("shop", "shop/tickets_about").Wide(0).Grow(),

@@ -10,7 +10,7 @@ public sealed class SkipItOfferView : WindowView
     public SkipItOfferView()
     {
         Kit.Popup(Node,
-            (Packs = new ShopModuleView("SkipIt",
+            (Packs = new ShopModuleView(ShopController.SkipItModuleKey,
                 Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
                     Kit.Paragraph(Look.Question).Says("skipit", "skipit/offer"),
                     Kit.Paragraph(Look.Answer).Says("skipit", "skipit/offer_about")),

@@ -6,14 +6,14 @@ namespace App.Core.Windows;
 public sealed class ObjectAnimatableEntity
 {
     private readonly AlphaGroup m_Group;
-    private readonly Vector2 m_Position, m_Scale;
-    private readonly float m_Alpha;
+    private readonly Vector2 m_DefaultPosition, m_DefaultScale;
+    private readonly float m_DefaultAlpha;
 
     public ObjectAnimatableEntity(Node node)
     {
         Node = node;
         m_Group = node.Get<AlphaGroup>() ?? node.Attach(new AlphaGroup());
-        (m_Position, m_Scale, m_Alpha) = (Position, Scale, Alpha);
+        (m_DefaultPosition, m_DefaultScale, m_DefaultAlpha) = (Position, Scale, Alpha);
     }
 
     public static ObjectAnimatableEntity? Of(IWindowGraphics graphics)
@@ -30,7 +30,7 @@ public sealed class ObjectAnimatableEntity
 
     public bool HearsTaps { set => m_Group.Interactable = value; }
 
-    public void SetDefaultProperties() => (Position, Scale, Alpha) = (m_Position, m_Scale, m_Alpha);
+    public void SetDefaultProperties() => (Position, Scale, Alpha) = (m_DefaultPosition, m_DefaultScale, m_DefaultAlpha);
     public void ToForeground() => Node.SetLast();
 
     /// <summary>Opened again, a window begins at its beginning. A map stays where it is.</summary>

@@ -7,31 +7,32 @@ namespace App.Core.Windows;
 public sealed class DefaultFade : Component, IPointerClick, IUpdate
 {
     /// <summary>Reaches well beyond the safe area it hangs in.</summary>
-    private static readonly Vector2 s_scale = new(1.5f);
+    private static readonly Vector2 s_fadeScale = new(1.5f);
 
     private readonly BackgroundConfig m_Config;
     private readonly Image m_Image;
-    private SKColor m_Color;
-    private float m_Shown;
+    private SKColor m_ActiveColor;
+    private float m_Progress;
     private bool m_Wanted;
 
     public DefaultFade(BackgroundConfig config)
     {
         Name = "Windows Background (DefaultFade)";
         m_Config = config;
-        m_Color = config.Color;
+        m_ActiveColor = config.Color;
         m_Image = Node.Attach(new Image { CatchesTaps = true, Color = config.Color.WithAlpha(0) });
-        Node.SetActive(false);
+        TurnOff();
     }
 
     public event Action? BackgroundClickEvent;
 
-    /// <summary>Sets the dimmer's colour, or its own one again when none is given.</summary>
-    public void ChangeActiveColor(SKColor? color)
+    public void ChangeActiveColor(SKColor color)
     {
-        m_Color = color ?? m_Config.Color;
+        m_ActiveColor = color;
         Paint();
     }
+
+    public void SetDefaultActiveColor() => ChangeActiveColor(m_Config.Color);
 
     public void Show()
     {
@@ -40,6 +41,7 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
     }
 
     public void Hide() => m_Wanted = false;
+    private void TurnOff() => Node.SetActive(false);
 
     public void ReconfigureForWindow(Node parent)
     {
@@ -47,7 +49,7 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
         Node.SetParent(parent);
         Node.Pivot = new Vector2(0.5f);
         Node.Stretch();
-        Node.LocalScale = s_scale;
+        Node.LocalScale = s_fadeScale;
     }
 
     void IPointerClick.OnPointerClick(PointerEvent e) => BackgroundClickEvent?.Invoke();
@@ -55,14 +57,14 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
     void IUpdate.Update()
     {
         var wanted = m_Wanted ? 1 : 0;
-        if (m_Shown == wanted) return;
+        if (m_Progress == wanted) return;
         var step = (float)(Runtime.FrameTimeUnscaled / (m_Wanted ? m_Config.FadeInDuration : m_Config.FadeOutDuration));
-        m_Shown = m_Wanted ? Math.Min(1, m_Shown + step) : Math.Max(0, m_Shown - step);
+        m_Progress = m_Wanted ? Math.Min(1, m_Progress + step) : Math.Max(0, m_Progress - step);
         Paint();
-        if (!m_Wanted && m_Shown == 0) Node.SetActive(false);
+        if (!m_Wanted && m_Progress == 0) TurnOff();
     }
 
-    private void Paint() => m_Image.Color = m_Color.WithAlpha((byte)MathF.Round(m_Color.Alpha * m_Shown));
+    private void Paint() => m_Image.Color = m_ActiveColor.WithAlpha((byte)MathF.Round(m_ActiveColor.Alpha * m_Progress));
 }
 
 public sealed record BackgroundConfig(SKColor Color, double FadeInDuration, double FadeOutDuration);

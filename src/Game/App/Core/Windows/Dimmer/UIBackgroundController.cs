@@ -36,7 +36,8 @@ public sealed class UIBackgroundController : IWindowStackObserver
             m_Fade = new DefaultFade(m_Config);
             m_Fade.BackgroundClickEvent += OnFadeClick;
         }
-        m_Fade.ChangeActiveColor(window.WindowBackgroundColor);
+        if (window.WindowBackgroundColor is { } color) m_Fade.ChangeActiveColor(color);
+        else m_Fade.SetDefaultActiveColor();
         m_Fade.ReconfigureForWindow(parent);
 
         // A popup leaves the window below it visible, but dark.

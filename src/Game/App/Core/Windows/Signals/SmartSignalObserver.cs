@@ -18,7 +18,7 @@ public interface ISmartSignalObserver : IWindowSignalsObserver
     void Handle(string signalKey);
 }
 
-internal sealed class SmartSignalObserver : ISmartSignalObserverBuilder, ISmartSignalObserver
+internal sealed class InternalWindowSmartSignalObserver : ISmartSignalObserverBuilder, ISmartSignalObserver
 {
     private readonly Dictionary<string, Action> m_Actions = [];
     private ILogger m_Logger = new EngineLogger();

@@ -16,7 +16,7 @@ public interface ISmartStateObserverBuilder
     IWindowStatementObserver Submit();
 }
 
-internal sealed class SmartStateObserver : ISmartStateObserverBuilder, IWindowStatementObserver
+internal sealed class InternalWindowSmartStateObserver : ISmartStateObserverBuilder, IWindowStatementObserver
 {
     private readonly Dictionary<string, Action> m_Actions = [];
     private ILogger m_Logger = new EngineLogger();
@@ -39,7 +39,7 @@ internal sealed class SmartStateObserver : ISmartStateObserverBuilder, IWindowSt
         else if (m_IsStrict) m_Logger.Log(LogKind.Error, $"Unexpected state: {stateKey} for window: {windowKey}");
     }
 
-    private SmartStateObserver Add(string state, Action? action)
+    private InternalWindowSmartStateObserver Add(string state, Action? action)
     {
         if (action != null) m_Actions[state] = m_Actions.GetValueOrDefault(state) + action;
         return this;

@@ -31,8 +31,20 @@ public interface IWindowSignalsProducer
     bool HasCloseButtonListeners();
 }
 
-/// <summary>Hears the view and tells the window's observers, with the window's key.</summary>
-internal sealed class WindowSignalsProducer(string windowKey) : EventProducer<IWindowSignalsObserver>, IWindowSignalsProducer, ISignalsObserver
+/// <summary>Hears a view, and says which window speaks.</summary>
+internal sealed class SignalsTransmitter(string windowKey, WindowSignalsProducer signals) : ISignalsObserver
+{
+    public void OnSignalReceived(string signalKey) => signals.ProduceSignal(windowKey, signalKey);
+}
+
+/// <summary>The "close" of a window's view closes it.</summary>
+internal sealed class CloseButtonClickObserver(IWindowsManager manager) : IWindowCloseButtonClickObserver
+{
+    public void NotifyOnCloseButtonClick(string windowKey) => manager.Close(windowKey);
+}
+
+/// <summary>Tells a window's observers what its view says.</summary>
+internal sealed class WindowSignalsProducer : EventProducer<IWindowSignalsObserver>, IWindowSignalsProducer
 {
     private readonly EventProducer<IWindowCloseButtonClickObserver> m_CloseButton = new();
 
@@ -40,7 +52,7 @@ internal sealed class WindowSignalsProducer(string windowKey) : EventProducer<IW
     public void Detach(IWindowCloseButtonClickObserver observer) => m_CloseButton.Detach(observer);
     public bool HasCloseButtonListeners() => m_CloseButton.ObserversCount > 0;
 
-    public void OnSignalReceived(string signalKey)
+    public void ProduceSignal(string windowKey, string signalKey)
     {
         NotifyAll(observer => observer.OnSignalReceived(windowKey, signalKey));
         if (signalKey == WindowSignals.Close) m_CloseButton.NotifyAll(observer => observer.NotifyOnCloseButtonClick(windowKey));

@@ -11,15 +11,16 @@ internal sealed class WindowsStackController(ILogger logger) : IEnumerable<strin
     public bool Contains(string windowKey) => m_Stack.Contains(windowKey);
     public WindowPeekInfo Peek() => Count == 0 ? WindowPeekInfo.Empty : new WindowPeekInfo(m_Stack[^1], Count);
 
-    public WindowPushInfo Push(string windowKey, bool isUniqueInStack)
+    public WindowPushInfo Push(WindowPushArgs args)
     {
+        var windowKey = args.WindowKey;
         var top = m_Stack.LastOrDefault();
         if (top == windowKey)
         {
             Say($"Window '{windowKey}' already opened!");
             return default;
         }
-        if (isUniqueInStack && Contains(windowKey)) Remove(windowKey);
+        if (args.IsUniqueInStack && Contains(windowKey)) Remove(windowKey);
         m_Stack.Add(windowKey);
         return new WindowPushInfo(true, top);
     }
@@ -74,6 +75,8 @@ internal sealed class WindowsStackController(ILogger logger) : IEnumerable<strin
 
     private void Say(string message) => logger.Log(LogKind.Info, message);
 }
+
+internal readonly record struct WindowPushArgs(string WindowKey, bool IsUniqueInStack);
 
 internal readonly record struct WindowPushInfo(bool Result, string? ToHideWindowKey);
 

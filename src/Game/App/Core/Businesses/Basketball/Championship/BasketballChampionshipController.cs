@@ -110,7 +110,7 @@ public sealed class BasketballChampionshipController
         {
             var lowest = Math.Max(LowestRivalRating, league.MinRating);
             var rival = new BasketballClubInfo { Name = rivals[matches.Count], PlayersRating = m_Random.Next(lowest, Math.Max(lowest + 1, league.MaxRating)) };
-            var wins = isWon ?? m_Random.NextDouble() < GetWinChance(rival, league.Name, stage);
+            var wins = isWon ?? CheckWin(rival, league.Name, stage);
             matches.Add(new BasketballMatch
             {
                 LeagueId = CommonData.LeaguesCount,
@@ -122,6 +122,8 @@ public sealed class BasketballChampionshipController
             return wins;
         }
     }
+
+    private bool CheckWin(BasketballClubInfo rival, string league, ChampionshipStage stage) => m_Random.NextDouble() < GetWinChance(rival, league, stage);
 
     /// <summary>The chance to win, one half against an equal.</summary>
     public double GetWinChance(BasketballClubInfo rival, string league, ChampionshipStage stage)

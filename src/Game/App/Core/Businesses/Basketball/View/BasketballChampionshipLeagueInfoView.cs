@@ -58,7 +58,12 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
         m_Range.Content = $"{m_League.MinRating}-{m_League.MaxRating}";
         m_Fund.Content = Money.Format(m_League.PrizeFund);
         for (var i = 0; i < s_places.Length; i++) m_Prizes[i].Content = Money.Format(m_League.GetPrize(s_places[i]));
-        m_Start.Node.SetActive(Club!.Rating >= m_League.MinRating);
-        m_Warning.SetActive(Club.Rating >= m_League.MaxRating);
+        SetRating(Club!.Rating);
+    }
+
+    private void SetRating(int rating)
+    {
+        m_Start.Node.SetActive(rating >= m_League.MinRating);
+        m_Warning.SetActive(rating >= m_League.MaxRating);
     }
 }

@@ -55,9 +55,17 @@ public sealed class BasketballChampionshipView : Component
         m_Leagues.SetActive(running == null);
         m_Started.Node.SetActive(running != null);
         if (running != null) m_Started.Show(running, club);
-        m_LastMatch.Node.SetActive(club.Data.History.Count > 0);
-        if (club.Data.History is [.., var last]) m_LastMatch.Show(last, club);
+        if (club.Data.History is [.., var last]) SetLastMatch(last, club);
+        else HideLastMatch();
     }
+
+    private void SetLastMatch(BasketballMatch match, BasketballClub club)
+    {
+        m_LastMatch.Node.SetActive(true);
+        m_LastMatch.Show(match, club);
+    }
+
+    private void HideLastMatch() => m_LastMatch.Node.SetActive(false);
 
     public void UpdateTimer(BasketballClub club)
     {

@@ -87,14 +87,19 @@ public sealed class BasketballClubContractView : BasketballWindow
     public override void Show()
     {
         var contract = m_Contract;
-        var isOpen = Club!.Rating >= contract.MinRating;
         m_Jersey.Sprite = BasketballLook.Jersey(contract, JerseySide);
         (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, $"{contract.MinRating}+", BasketballLook.Duration(contract.Duration));
         (m_Payment.Content, m_Total.Content) = (Money.Format(contract.Payment), Money.Format(contract.TotalPayment));
+        SetRating(Club!.Rating);
+    }
+
+    private void SetRating(int rating)
+    {
+        var isOpen = rating >= m_Contract.MinRating;
         m_Rating.Color = isOpen ? Look.Green : Look.Red;
         m_Star.Color = m_Rating.Color;
         m_RatingFrame.Fill = m_Rating.Color.WithAlpha(60);
-        m_Sign.Interactable = isOpen && Club.CanSignMore;
+        m_Sign.Interactable = isOpen && Club!.CanSignMore;
         // Nobody pays for a contract that cannot be signed.
         m_Boost.IsAllowed = m_Sign.Interactable && !m_IsBoosted;
     }

@@ -11,7 +11,6 @@ public sealed class BasketballClubView
     private readonly Slider m_RatingProgress;
     private readonly StepBar m_ContractSteps;
     private readonly Button m_Players, m_History, m_Trophies, m_SeeContracts;
-    private readonly BasketballChampionshipNotificationView m_Notification = new();
 
     public BasketballClubView(Node content, BusinessIncomeView income) => content.Holding(
         Kit.Scene(BasketballLook.Court(SceneHeight, circle: 372).Glow(Look.Gold.WithAlpha(120), 372, 470, 420).Standing(AssetCatalog.Picture("basketball"), 372,
@@ -21,7 +20,7 @@ public sealed class BasketballClubView
                 Kit.Text(out m_Rating, new TextStyle(250, Weight.Black, Look.Text)).Named("Rating").High(270),
                 Kit.Space(24),
                 Kit.Bar(out m_RatingProgress, Look.GoldFill, 56)).Sized(520, 440).At(1, 1, -66, -76),
-            m_Notification.Node.AtBottom(96, 26, 30)),
+            NotificationView.Node.AtBottom(96, 26, 30)),
         income.Node,
         Kit.Row(28,
             Door(out m_Players, "jersey", Look.Violet, "players"),
@@ -48,6 +47,8 @@ public sealed class BasketballClubView
             .Wide(0)
             .Grow();
 
+    public BasketballChampionshipNotificationView NotificationView { get; } = new();
+
     public void Init(Func<BasketballClub> club)
     {
         m_Players.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenBasketballPlayersViewSignal, BasketballClub>(club()));
@@ -62,7 +63,7 @@ public sealed class BasketballClubView
         m_RatingProgress.Value = club.Progress;
         m_Contracts.Content = $"{club.Data.Contracts.Count} / {club.MaxContracts}";
         (m_ContractSteps.Count, m_ContractSteps.Done) = (club.MaxContracts, club.Data.Contracts.Count);
-        m_Notification.UpdateNotification(club.Championship.CommonData.NotificationInfo);
+        NotificationView.UpdateNotification(club.Championship.CommonData.NotificationInfo);
     }
 
     /// <summary>Tells when the first sponsor leaves, so that nobody is surprised.</summary>

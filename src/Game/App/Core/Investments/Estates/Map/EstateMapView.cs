@@ -24,9 +24,9 @@ public sealed partial class EstateMapView : Component, ILateUpdate
     {
         SpawnCities(country.Cities);
         SpawnEstates(estates);
-        Zoom.ZoomedClose.Add(() => SetZoomedClose(true));
-        Zoom.ZoomedFar.Add(() => SetZoomedClose(false));
-        SetZoomedClose(false);
+        Zoom.ZoomedClose.Add(OnZoomedClose);
+        Zoom.ZoomedFar.Add(OnZoomedFar);
+        OnZoomedFar();
         EventManagerWithContextClean.Listen<DisableEstateMapArtSignal>(this, DisableEstateMapArt);
     }
 
@@ -79,6 +79,9 @@ public sealed partial class EstateMapView : Component, ILateUpdate
         if (isShown) panel.Node.SetLast();
         PlaceNames();
     }
+
+    private void OnZoomedClose() => SetZoomedClose(true);
+    private void OnZoomedFar() => SetZoomedClose(false);
 
     private void SetZoomedClose(bool isClose)
     {
