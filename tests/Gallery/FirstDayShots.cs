@@ -39,10 +39,11 @@ public static class FirstDayShots
         Hint("second", Workshop),
         Hint("share", game => { Workshop(game); game.BuyBusiness("small_catering"); }),
         Hint("raid", game => Level(game, 12)),
-        Hint("factory", game => Level(game, 17)),
+        Hint("factory", game => Own(game, "small_textile", "small_catering", "car_hire")),
         Hint("garage", game => { Earn(game, 10_000); game.BuyBusiness("car_hire"); }),
         Hint("jewels", game => { Earn(game, 100_000); game.BuyBusiness("jewelry_house"); }),
         Hint("film", game => { Earn(game, 10_000_000); game.BuyBusiness("film_studio"); }),
+        Hint("places", game => Own(game, "small_textile", "small_catering", "car_hire", "textile", "mine")),
         Shot.Played("quests", game =>
         {
             ClickerShots.Thrive(game);
@@ -119,6 +120,12 @@ public static class FirstDayShots
     {
         Earn(game, 6_000);
         game.BuyBusiness("small_textile", "Silk & Thread");
+    }
+
+    private static void Own(GameDriver game, params string[] types)
+    {
+        Earn(game, 200_000);
+        foreach (var type in types) game.BuyBusiness(type);
     }
 
     private static void Level(GameDriver game, int level)

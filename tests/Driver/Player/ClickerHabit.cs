@@ -1,22 +1,25 @@
+using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
 
 namespace Driver;
 
-/// <summary>The next level of the coin. One opens raids, another brings more places when all are taken.</summary>
+/// <summary>The next level of the coin, at once when it costs next to nothing. One opens raids, another brings more places when all are taken.</summary>
 public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
 {
-    private const int Raids = 12, MorePlaces = 21;
+    private const int Raids = 12, MorePlaces = 21, Trifle = 100;
 
     private readonly ClickerController m_clicker = player.Game.Get<ClickerController>();
     private readonly BusinessesController m_businesses = player.Game.Get<BusinessesController>();
     private readonly ClickerData m_data = player.Game.Get<ClickerData>();
 
     public override IEnumerable<Wish> Wishes => m_clicker.Level + 1 < m_data.Levels.Count
-        ? [new($"clicker level {m_clicker.Level + 2}", m_data.Levels[m_clicker.Level].PriceInCents, Player.GainOfTapping(m_clicker.Level + 1),
+        ? [new($"clicker level {m_clicker.Level + 2}", Price, Price * Trifle <= Player.Money ? (double)Price : Player.GainOfTapping(m_clicker.Level + 1),
             Buy) { IsNew = m_clicker.Level + 2 == (m_businesses.IsMaxCount ? MorePlaces : Raids) }]
         : [];
+
+    private BigInteger Price => m_data.Levels[m_clicker.Level].PriceInCents;
 
     private void Buy()
     {

@@ -21,8 +21,8 @@ public sealed class SimulatedPlayer : Hands
     private const double BetweenLooks = 1, BetweenBreaks = 240;
     /// <summary>Breaks that he takes at once after some hours away.</summary>
     private const int SavedBreaks = 6;
-    /// <summary>Part of a day in which he expects to tap; businesses earn day and night.</summary>
-    private const double ShareOfTapping = 0.35;
+    /// <summary>Part of a day in which he expects to tap on the first one; businesses earn day and night.</summary>
+    private const double FirstShareOfTapping = 0.35;
     /// <summary>Hours of tapping that an offer beside the coin brings: it triples the taps of a minute.</summary>
     private const double WorthOfAnOffer = 2.0 / 60;
     /// <summary>Seconds without anything new after which he treats himself to something, and in which he must be able to pay for it.</summary>
@@ -32,6 +32,7 @@ public sealed class SimulatedPlayer : Hands
     private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
 
     private readonly Random m_random;
+    private readonly DateTimeOffset m_start;
     private readonly float m_speed;
     private readonly bool m_takesBreaks;
     private SoftCurrencyController m_money = null!;
@@ -44,7 +45,7 @@ public sealed class SimulatedPlayer : Hands
 
     public SimulatedPlayer(GameDriver game, int seed = 1, float speed = TapsPerSecond, bool takesBreaks = true) : base(game)
     {
-        (m_random, m_speed, m_takesBreaks) = (new Random(seed), speed, takesBreaks);
+        (m_random, m_start, m_speed, m_takesBreaks) = (new Random(seed), game.Host.UtcNow, speed, takesBreaks);
         SitDown();
     }
 
@@ -66,6 +67,8 @@ public sealed class SimulatedPlayer : Hands
     public double TapIncome => TapIncomeAt(m_clicker.Level);
     /// <summary>Gain of a higher clicker level in the long run.</summary>
     public double GainOfTapping(int level) => ShareOfTapping * (TapIncomeAt(level) - TapIncome);
+    /// <summary>From the second day on he knows how much he taps.</summary>
+    private double ShareOfTapping => (Game.Host.UtcNow - m_start) is { TotalDays: >= 1 } time ? Played / time.TotalSeconds : FirstShareOfTapping;
     private double TapIncomeAt(int level) => (double)m_clickerData.Levels[level].Payments.At(m_speed / TapSpeed.MaxClicksPerSecond) * m_speed * 3600;
     /// <summary>Income of an hour in which he plays.</summary>
     public double Pace => Math.Max(1, IncomePerHour + TapIncome);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -183,6 +184,47 @@ public sealed class EconomyRulesTests
             Check((decimal)level["upgrade_price"]! > ((decimal?)before?["upgrade_price"] ?? 0), $"level {i + 1} costs no more than the one before");
         }
         NoFaults();
+    }
+
+    /// <summary>Who opens a business knows what it brings.</summary>
+    [Fact]
+    public void A_business_says_what_it_earns_at_first()
+    {
+        JToken First(string name, string list) => ShippedContent.Configuration(name)![list]![0]!;
+        foreach (var name in new[] { "small_textile", "small_catering", "textile", "big_catering" }) Names(name, First(name, "levels")["profit"]!);
+        Names("mine", ShippedContent.Configuration("MiningConfig")!["start_profit"]!);
+        Names("car_hire", First("RentalCarsDto", "cars")["income"]!);
+        Names("shipping_line", First("BoatsDto", "boats")["income"]!);
+
+        var prices = ShippedContent.Configuration("JewelryResources")!["resources"]!.ToDictionary(gem => (string)gem["key"]!, gem => (int)gem["price"]!);
+        var ring = First("jewelry_house", "projects");
+        Names("jewelry_house", (int)ring["profit"]! - ((JObject)ring["resources"]!).Properties().Sum(need => prices[need.Name] * (int)need.Value));
+        Says("business/jewelry_house/description", $" {(int)ring["time"]! / 60} ");
+        NoFaults();
+
+        void Names(string business, JToken income) =>
+            Says($"business/{business}/description", $"$ {((int)income).ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
+    }
+
+    /// <summary>The first steps and a hint name the levels that bring more places.</summary>
+    [Fact]
+    public void More_places_come_on_the_level_that_was_named()
+    {
+        var choice = (int)ShippedContent.Configuration("ChoiceOfThreeOfferConfig")!["required_clicker_level"]!;
+        var quests = ShippedContent.Configuration("QuestsConfig")!["quests"]!;
+        var offers = ShippedContent.Configuration("OffersConfig")!["offers"]!;
+        int TargetOf(string text) => (int)quests.Single(quest => (string)quest["description"]! == text)["target_value"]!;
+        string TriggerOf(string offer) => (string)offers.Single(one => (string)one["offer_id"]! == offer)["triggers"]!["key"]!;
+        Check(TargetOf("quest/two_places") == choice, "the choice of three comes on another level");
+        Check(TriggerOf("increase_by_10") == $"clicker_upgrade_to_level_{TargetOf("quest/four_places")}", "the expansion comes on another level");
+        Check(TriggerOf("simplicity_offer") == $"clicker_upgrade_to_level_{choice + 1}", "the special offers do not come one level after the choice of three");
+        Says("tutor/places", $" {choice} ");
+        NoFaults();
+    }
+
+    private void Says(string key, string what)
+    {
+        foreach (var text in ShippedContent.TextsOf(key)) Check(text.Contains(what, StringComparison.Ordinal), $"{key} does not say{what}: {text}");
     }
 
     private static bool IsMoney(JProperty member) => member.Value.Type is JTokenType.Integer or JTokenType.Float && s_moneyMembers.Any(member.Name.Contains);

@@ -16,6 +16,15 @@ internal static class ShippedContent
         where line != ""
         select (Path.GetFileNameWithoutExtension(file), CSVReader.SplitCsvLine(line)[0]);
 
+    /// <summary>A text in each language.</summary>
+    public static string[] TextsOf(string key) =>
+    [
+        .. (from file in s_files.Value.In("Texts")
+            from line in File.ReadLines(file)
+            where line.StartsWith(key + ",", StringComparison.Ordinal)
+            select CSVReader.SplitCsvLine(line)).First().Skip(1),
+    ];
+
     public static IEnumerable<(string Name, JToken Content)> Configurations =>
         from file in s_files.Value.All(AssetKind.Text)
         where Path.GetExtension(file) == ".json"

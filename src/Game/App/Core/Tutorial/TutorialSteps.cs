@@ -68,10 +68,11 @@ public sealed class TutorialSteps : Component
             Step("share", [When(() => m_Businesses.Count == 2 && m_Stocks.GetOwnedStocksValue().IsZero)], null, s_onTab, ["InvestmentsToggle"]),
             Step("raid", [new TutorialRaidCondition(m_Raids, m_Clicker), When(() => Level < 16)], new TutorialRaidTrigger(m_Guide, m_Raids),
                 s_onRoundButton, ["Raids"]),
-            Step("factory", [When(() => Level is >= 17 and <= 19 && !Has("textile"))], null, s_onTab, ["BusinessesToggle"]),
             Step("garage", [When(() => Newest is CarRentalData { Vehicles.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
             Step("jewels", [When(() => Newest is JewelryData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
             Step("film", [When(() => Newest is CinemaData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
+            Step("factory", [When(() => m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount && !Has("textile"))], null, s_onTab, ["BusinessesToggle"]),
+            Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, new(330, -60), ["ClickerView/Level/Upgrade"]),
         ];
     }
 

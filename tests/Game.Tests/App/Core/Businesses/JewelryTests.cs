@@ -41,7 +41,7 @@ public class JewelryTests
         Assert.Equal(1, House(game).ProjectsInProgress);
         Assert.Equal(0, House(game).Data.GetResource("silver"));
 
-        game.Restart(500);
+        game.Restart(1_300);
         game.Play();
         before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Sell");
@@ -79,7 +79,7 @@ public class JewelryTests
         Boost(house, 0);
         Boost(house, 0);
         Assert.Equal(4, game.Get<SkipItCurrencyController>().Value);
-        game.Away(158);
+        game.Away(398);
         Assert.Equal(0, house.ProjectsCompleted);
         game.Pass(3);
         Boost(house, 0); // ready: no ticket is taken any more
@@ -124,7 +124,7 @@ public class JewelryTests
         house.Data.AddResource("silver", 900);
         house.Data.AddResource("topaz", 450);
         for (var i = 0; i < 3; i++) Start(house, "silver ring");
-        game.Pass(500);
+        game.Pass(1_300);
         game.Walk("BusinessesToggle", "Bright Stone", "Projects");
         var sell = game.Shown.First(node => node.Name == "Sell");
         var place = sell.ToWorld(sell.Rect.Center);

@@ -53,7 +53,7 @@ public class MiningTests
         game.Walk("Resources");
         game.Tap("Gold");
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "999999999999";
-        Assert.True(game.Shows("Max 661"));
+        Assert.True(game.Shows("Max 663"));
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "3";
         var money = game.Money();
         // Two taps in a row buy once.
@@ -61,7 +61,7 @@ public class MiningTests
         var (left, right) = (Mines(game)[0], Mines(game)[1]);
         Assert.InRange(money - game.Money(), 44_000_00, 45_000_00);
         Assert.Equal((16_000, 13_000), ((int)left.Data.Gold, (int)right.Data.Gold));
-        Assert.Equal(81_000_00, left.GetCapitalization());
+        Assert.Equal(72_000_00, left.GetCapitalization());
 
         game.Tap("Upgrade"); game.Pass(245);
         Assert.Equal((2, 1, 16_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));

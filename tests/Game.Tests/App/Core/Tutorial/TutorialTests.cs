@@ -31,10 +31,11 @@ public sealed class TutorialTests
         ("second", _ => { }, ["Bubble"]),
         ("share", game => Buy(game, "small_catering"), ["Bubble"]),
         ("raid", game => Reach(game, 12), ["Bubble"]),
-        ("factory", game => Reach(game, 17), ["Bubble"]),
         ("garage", game => Buy(game, "car_hire"), ["Bubble"]),
+        ("factory", _ => { }, ["Bubble"]),
         ("jewels", game => Buy(game, "jewelry_house"), ["Bubble"]),
         ("film", game => Buy(game, "film_studio"), ["Bubble"]),
+        ("places", _ => { }, ["Bubble"]),
     ];
 
     [Theory, InlineData("en"), InlineData("es"), InlineData("ru")]
