@@ -31,13 +31,15 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     private IStoreController? m_StoreController;
     private IStoreExtensions? m_StoreExtensions;
 
-    private bool m_IsBusy;
     private string? m_PurchaseInFlight;
     private readonly HashSet<(string Id, string Receipt)> m_Delivered = [];
     private readonly Dictionary<string, IStoreProduct> m_LeftOver = [];
     private Func<InappKey, bool>? m_LeftOverReceiver;
     private Action? m_OnComplete;
     private Action? m_OnFail;
+
+    /// <summary>A purchase is on its way; another one would not be heard.</summary>
+    public bool IsBusy { get; private set; }
 
     public event Action? OnInitializingComplete;
     public event Action? OnInitializingFailed;
@@ -162,7 +164,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         if (GetInappInfo(product.Id).ProductType != ProductType.Consumable)
         {
             Count(product);
-            OnRestorePurchases?.Invoke();
+            m_EventManager.TriggerEvent<OnRestorePurchasesSuccessSignal>();
             return true;
         }
         m_LeftOver[product.Id] = product;
@@ -203,21 +205,21 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     }
 
     /// <summary>A report of another product leaves the pending purchase alone: paying for one thing must not hand out another.</summary>
-    private bool IsAskedFor(IStoreProduct product) => m_IsBusy && m_PurchaseInFlight == product.Id;
+    private bool IsAskedFor(IStoreProduct product) => IsBusy && m_PurchaseInFlight == product.Id;
 
     // ---- buying
 
     /// <summary>Begins a purchase unless another one is on its way. The outcome comes later, and never twice.</summary>
     public void Buy(InappKey key, Action? onComplete, Action? onFail)
     {
-        if (m_IsBusy) return;
+        if (IsBusy) return;
         (m_OnComplete, m_OnFail) = (onComplete, onFail);
         Buy(key);
     }
 
     public void Buy(InappKey key)
     {
-        if (m_IsBusy) return;
+        if (IsBusy) return;
         if (!IsInitialized)
         {
             Log.Error(null, "BuyProductID FAIL. Not initialized.");
@@ -231,7 +233,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
             Forget();
             return;
         }
-        m_IsBusy = true;
+        IsBusy = true;
         if (m_LeftOver.Remove(product.Id))
         {
             Finish(isSuccess: true);
@@ -268,7 +270,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     private void Forget()
     {
         (m_OnComplete, m_OnFail, m_PurchaseInFlight) = (null, null, null);
-        m_IsBusy = false;
+        IsBusy = false;
     }
 
     // ---- restoring

@@ -396,6 +396,28 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_another_offer_during_the_payment_takes_nothing_from_the_one_that_is_paid()
+    {
+        using var game = new GameDriver();
+        var store = new FakeStore();
+        PlatformServices.Current.Store = store;
+        game.Play();
+        game.Get<OffersData>().PriorityOffer = 9;
+        foreach (var trigger in new[] { "clicker_upgrade_to_level_22", "clicker_upgrade_to_level_27" })
+            EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(trigger);
+        game.Pass(1);
+        foreach (var offer in game.Get<OfferSystemController>().Offers.Where(offer => offer.IsShown).OrderByDescending(offer => offer.Key)) offer.Buy();
+        Assert.Equal(["quorvi.perfection_offer"], store.Asked);
+        game.Restart();
+        store = new FakeStore();
+        PlatformServices.Current.Store = store;
+        game.Play();
+        store["quorvi.perfection_offer"].HasReceipt = true;
+        store.Sell("quorvi.perfection_offer");
+        Assert.Equal(5, game.Get<SkipItCurrencyController>().Value);
+    }
+
+    [Fact]
     public void What_the_store_delivers_twice_is_there_once()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
@@ -435,6 +457,24 @@ public class OfferTests : IDisposable
         m_game.Pass(2);
         Assert.Equal(offers, Shown.Count(offer => offer.StartsWith("offer_three")));
         if (offers > 0) Assert.Equal(start + 5 * 3600, EndOf("offer_three_s").ToUnixTimeSeconds());
+    }
+
+    [Fact]
+    public void Without_a_level_and_a_duration_the_choice_is_for_everybody_as_long_as_its_event()
+    {
+        using var content = new ChangedContent(("ChoiceOfThreeOfferConfig.json", "{}"), ("OffersConfig.json", """
+            {"offers":[{"offer_id":"offer_three_s","is_enabled":true,"inapp":{"id":15,"type":"Offer"},"rewards":[{"item":"SkipIt","count":1}],
+                        "triggers":{"key":"first_time_choice_offer_trigger"}}]}
+            """));
+        using var game = new GameDriver(content: content.Folder);
+        WebAccess.Current.Embedded = new EventServer(game.Host.UtcNow.ToUnixTimeSeconds(), 5 * Hour);
+        game.Play();
+        var offer = game.Get<OfferSystemController>().Offers.Single();
+        game.Pass(2);
+        Assert.True(offer.IsShown);
+        game.Away(5 * Hour);
+        game.Pass(2);
+        Assert.False(offer.IsShown);
     }
 
     [Fact]
@@ -530,11 +570,11 @@ public class OfferTests : IDisposable
         Assert.Equal(holds, new TriggersChecker(new TriggerController(new OfferDataController(["a"]), m_game.Get<IEventManager>())).CheckOperands(JsonConvert.DeserializeObject<OperandDto>(rule)));
 
     [Fact]
-    public void Without_any_duration_the_turns_stand_still_instead_of_never_ending()
+    public void Without_any_duration_nobody_has_a_turn_instead_of_one_after_the_other()
     {
         var dto = JsonConvert.DeserializeObject<OfferDto>("""{"offer_id":"a","priority":1}""")!;
         var (data, offer) = (new OffersData { PriorityOffer = 1 }, new Offer(dto, new GraceOfferData(), null!, _ => { }));
         new MainOfferPriorityService(data, [offer]).SetNextOffer(offer, OfferTime.Now);
-        Assert.Equal(1, data.PriorityOffer);
+        Assert.Equal(-1, data.PriorityOffer);
     }
 }

@@ -1,6 +1,9 @@
+using App.Core.Items;
+using App.Core.Offers;
 using App.Core.Offers.Referral;
 using App.Core.Settings;
 using App.Core.SkipIt;
+using Common.Data;
 using Common.EventManager;
 using Common.Platform;
 using Driver;
@@ -68,6 +71,15 @@ public class ReferralOfferTests
         Assert.Null(game.Find("Get reward"));
         Assert.NotNull(game.Find("Share"));
         Assert.Equal(10, game.Get<SkipItCurrencyController>().Value);
+
+        // Who starts over keeps the gift, and is not promised it again.
+        game.Get<MainDataManager>().ResetAllData();
+        game.Restart();
+        friends.Connect();
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_10");
+        game.Pass(10);
+        Assert.Null(game.Find("ReferralProgressPopup"));
+        Assert.True(game.Get<TransportController>().GetItemConfig("planes", "two_friends").Object!.Data is { IsPurchased: true, CustomCallback: null });
         Assert.Empty(game.Errors);
     }
 

@@ -45,7 +45,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     private readonly SortedDictionary<int, Offer> m_Singles = [];
     private ChoiceOfThreeBanner m_Banner = null!;
     private MainChoiceOfferData m_Data = null!;
-    private ChoiceOfferDto m_Dto = new();
+    private ChoiceOfferDto? m_Dto;
     private IncomeScreenAwaiterConfig? m_Awaiter;
     private Offer? m_Bundle;
     private bool m_PopupQueued;
@@ -55,7 +55,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     public OperationStatus Initing()
     {
         m_Data = m_DataManager.GetData<MainChoiceOfferData>();
-        if (m_ConfigLoader.LoadLiveOpsConfig<ChoiceOfferDto>("ChoiceOfThreeOfferConfig", out var dto)) m_Dto = dto;
+        m_ConfigLoader.LoadLiveOpsConfig("ChoiceOfThreeOfferConfig", out m_Dto);
         m_Banner = m_AssetLoader.InstantiateSync<ChoiceOfThreeBanner>(BannerKey, m_ShopController.OfferModule.ViewTransform)!;
         m_Banner.Node.SetActive(false);
         m_Banner.Init(ShowOfferWindow, "");
@@ -72,7 +72,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         return OperationStatus.Done;
     }
 
-    private bool IsEnough(int level) => m_Dto.RequiredClickerLevel > 0 && level + 1 >= m_Dto.RequiredClickerLevel;
+    private bool IsEnough(int level) => level + 1 >= m_Dto?.RequiredClickerLevel;
 
     private void OnClickerUpgrade(int level)
     {
@@ -182,7 +182,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         UpdateInterface();
         m_Awaiter?.SetFeatureStatus(false);
         m_PopupQueued = false;
-        (m_Data.PopupShownAtLeastOnce, m_Data.PopupCooldownEndDate) = (true, TimeMaster.UnixNow + m_Dto.PopupCooldown);
+        (m_Data.PopupShownAtLeastOnce, m_Data.PopupCooldownEndDate) = (true, TimeMaster.UnixNow + (m_Dto?.PopupCooldown ?? 0));
     }
 
     private void OnPopupClosed() => m_ClickerController.IncomeScreenAwaitersManager.OnAwaiterClose(PopupKey);

@@ -106,7 +106,7 @@ public sealed class ReferralCodeEnterPopupController : Component
     {
         for (var attempt = 1; attempt <= Tries; attempt++)
         {
-            Log.Info(null, $"{nameof(ReferralCodeEnterPopupController)}: deeplink registration try: {attempt}");
+            Log.Info(null, $"{nameof(ReferralOfferController)}: deeplink registration try: {attempt}");
             if (m_Limiter.TryRegisterAttempt()) Send(code, null);
             foreach (var isReady in new[]
             {
@@ -121,7 +121,7 @@ public sealed class ReferralCodeEnterPopupController : Component
             }
             if (m_ReferralController.IsAlreadyReferral())
             {
-                Log.Info(null, $"{nameof(ReferralCodeEnterPopupController)}: deeplink code registration succeed!");
+                Log.Info(null, $"{nameof(ReferralOfferController)}: deeplink code registration succeed!");
                 m_Limiter.Reset();
                 ShowSuccess();
                 yield break;

@@ -67,7 +67,11 @@ public sealed class ReferralOfferController
         m_CodeEnterPopupController.Init(dto, m_Data);
         m_Goods.ConfigureItems();
         m_Goods.ConfigureRewards(OpenProgressPopup);
-        if (m_Data is { AreRewardsReceived: true, AfterDataReset: true }) m_RewardResolver.Restore(offer.Dto.Rewards!);
+        if (m_Data is { AreRewardsReceived: true, AfterDataReset: true })
+        {
+            m_RewardResolver.Restore(offer.Dto.Rewards!);
+            m_Goods.HideUI();
+        }
         m_Data.AfterDataReset = false;
         m_ProgressPopup.Init(m_Goods.Items.FirstOrDefault()?.LocalizedItemName ?? "", m_Goods.Tickets, dto.InvitesGoal, OpenInvitePopup, GetRewards);
         m_InvitePopup.Init(ShareCode, CopyCode);
@@ -95,7 +99,8 @@ public sealed class ReferralOfferController
 
     public bool OnCooldownComplete(Offer offer)
     {
-        if (m_Offer == null || m_ProgressPopup.IsActive) return true;
+        // Who has the gift is not promised it again when he starts over.
+        if (m_Offer == null || m_Data.AreRewardsReceived || m_ProgressPopup.IsActive) return true;
         m_Data.OfferShowedOnCooldownEndDate = false;
         if (!m_Goods.IsLoaded) return false;
         m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ReferralOfferPopup, PopupKey, showOnlyOnIncomeScreen: true,

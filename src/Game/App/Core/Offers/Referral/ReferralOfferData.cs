@@ -21,9 +21,15 @@ public sealed class ReferralOfferData : IResettableData, ICooldownOfferData
     /// <summary>Numbers of friends that the window has shown.</summary>
     public List<int> AlertStepsCompleted { get => field ??= []; private set; }
     /// <summary>False while the window has not found its moment yet.</summary>
-    public bool OfferShowedOnCooldownEndDate { get; set; } = true;
+    public bool OfferShowedOnCooldownEndDate { get; set; }
     /// <summary>Set when the player started over.</summary>
     public bool AfterDataReset { get; set; }
+
+    public void WhenCreateNewData()
+    {
+        (Status, SuccessfulInvites, AreRewardsReceived, PopupCooldownEndDate, ReferralLockoutStartTime, FirstRequestUserId) = (0, 0, false, 0, 0, "");
+        (ReferralAttemptTimestamps, AlertStepsCompleted, OfferShowedOnCooldownEndDate, AfterDataReset) = ([], [], true, false);
+    }
 
     public void Reset() => (Status, SuccessfulInvites, AlertStepsCompleted, PopupCooldownEndDate, OfferShowedOnCooldownEndDate, AfterDataReset) =
         (0, 0, [], 0, true, true);

@@ -36,7 +36,13 @@ public sealed class MainOfferPriorityService
     public void SetNextOffer(Offer over, long now)
     {
         var round = m_Offers.Values.Sum(offer => offer.Dto.Duration + offer.Dto.Cooldown) * TimeSpan.TicksPerSecond;
-        if (over.GetPriority() != m_Data.PriorityOffer || round <= 0) return;
+        if (over.GetPriority() != m_Data.PriorityOffer) return;
+        if (round <= 0)
+        {
+            // Offers without any time would follow each other for ever.
+            m_Data.PriorityOffer = -1;
+            return;
+        }
         // Whole rounds that passed while nobody played, also from a date that a damaged file has.
         var start = Math.Max(0, m_Data.PriorityCooldownEndDate);
         start += Math.Max(0, now - start) / round * round;

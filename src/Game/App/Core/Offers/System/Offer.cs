@@ -14,7 +14,7 @@ public sealed class Offer(OfferDto dto, IOfferData data, IOfferController contro
     public bool IsBought => data.Status == OfferStatus.Bought;
     public bool TakesTurns => controller is IPriorityOfferController;
     /// <summary>Dates of the offer; none when it never ends.</summary>
-    public IDurationOfferData? Timed => controller is IDurationOfferController && dto.Duration > 0 ? data as IDurationOfferData : null;
+    public IDurationOfferData? Timed => controller is IDurationOfferController ? data as IDurationOfferData : null;
     /// <summary>Whether the offer's feature shows it in this run of the game.</summary>
     public bool IsShown { get; set; }
 

@@ -4,6 +4,7 @@ using App.Core.RewardSystem;
 using App.Core.SecondNotifier;
 using App.Core.Shop;
 using Common.Purchaser;
+using Common.Purchaser.Signal;
 using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Offers;
@@ -69,12 +70,10 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         UpdateOffers();
         m_EventManager.Subscribe<UpdateOffersSignal>(this, UpdateOffers);
         m_EventManager.Subscribe<SecondPassedSignal>(this, EverySecond);
-        m_Purchaser.OnRestorePurchases += RestoreOffers;
+        m_EventManager.Subscribe<OnRestorePurchasesSuccessSignal>(this, RestoreOffers);
         RestoreOffers();
         return OperationStatus.Done;
     }
-
-    protected override void OnDestroyed() => m_Purchaser.OnRestorePurchases -= RestoreOffers;
 
     /// <summary>A broken entry is named and left out; the others go on.</summary>
     private void Read(IEnumerable<OfferDto> entries)
@@ -126,7 +125,16 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     private void ActivateOffer(Offer offer, long now)
     {
-        if (offer.Timed is { } data) StartDurationTimer(offer, data, now);
+        if (offer.Timed is { } data)
+        {
+            StartDurationTimer(offer, data, now);
+            // What has no time left does not even appear.
+            if (now >= data.OfferEndDate)
+            {
+                CompleteDuration(offer, now);
+                return;
+            }
+        }
         if (offer.Data is ICooldownOfferData) Log.Info(null, $"MainOfferCooldownService: cooldown timer started - {offer.Key}");
         (offer.Data.Status, offer.IsShown) = (OfferStatus.Active, true);
         offer.Controller.Activate(offer);
@@ -184,7 +192,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     private void Buy(Offer offer)
     {
-        if (offer.IsBought) return;
+        // What is noted now may belong to another offer that is being paid for.
+        if (offer.IsBought || m_Purchaser.IsBusy) return;
         // When the game is closed during the payment, all rewards come at the next start.
         m_Data.BeingBought = offer.Key;
         m_DataManager.SaveByExit();
