@@ -44,6 +44,30 @@ public class StartTests
         Assert.Equal(70, game.Money());
     }
 
+    /// <summary>Whoever began anew instead would write over it.</summary>
+    [Fact]
+    public void A_saved_game_that_cannot_be_opened_ends_the_start_and_is_there_the_next_time()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(70);
+        FileStream? held = null;
+        game.Restart(meanwhile: () =>
+            held = new FileStream(Path.Combine(game.Folder, "Data", "Data60.json"), FileMode.Open, FileAccess.Read, FileShare.None));
+
+        Assert.True(game.Until(() => game.Shows("The game could not start")));
+        game.Tap("Accept");
+        Assert.Contains("UID", game.Host.OpenedAddresses.Single());
+        game.Pass(120);
+        game.Tap("Decline");
+        Assert.True(game.Game.IsClosed);
+
+        held!.Dispose();
+        game.Restart();
+        game.Play();
+        Assert.Equal(70, game.Money());
+    }
+
     [Stage(typeof(CoreSceneInitPhase), 500), IgnoreOtherStages]
     private sealed class Broken : Component, IControlEntity
     {

@@ -6,9 +6,9 @@ namespace Common.Data;
 [JsonObject(MemberSerialization.Fields)]
 public sealed class FileHistoryData
 {
-    private List<FileHistory> m_FileHistories = [];
+    private List<FileHistory>? m_FileHistories;
 
-    public IReadOnlyList<FileHistory> FileHistories => m_FileHistories;
+    public IReadOnlyList<FileHistory> FileHistories => m_FileHistories ?? [];
 
     /// <summary>The file just written is the newest, also when the computer's clock was set back.</summary>
     public void Stamp(string path, long now)

@@ -16,7 +16,7 @@ public sealed class FileDataLoader(IFileSerializer fileSerializer) : IDataLoader
     public bool Load(DataFull? data, string path, Action<bool>? callback = null)
     {
         var read = fileSerializer.Load<ObjectRepositoriesContainer>(path);
-        var entries = read.Object?.ObjectRepositories;
+        var entries = read.Object?.ObjectRepositories is { } all && all.TrueForAll(entry => entry?.ObjectType != null) ? all : null;
         if (!read.IsExist) Log.Error(null, $"error in json deserializing. file: {path}");
         else if (entries == null) Log.Error(null, "error in deserialization result is null");
         else

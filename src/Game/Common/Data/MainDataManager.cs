@@ -81,14 +81,15 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     /// <summary>The newest file that is whole counts. Only when there is none, the records of several are joined.</summary>
     private void Load()
     {
-        if (!m_Folder.NewestFirst().Any(file => LoadFromFile(file, mustBeWhole: true)))
-            foreach (var file in m_Folder.NewestFirst()) LoadFromFile(file, mustBeWhole: false);
+        var torn = m_Folder.NewestFirst().TakeWhile(file => !LoadFromFile(file, mustBeWhole: true)).ToArray();
+        if (m_DataNodes.Count == 0)
+            foreach (var file in torn) LoadFromFile(file, mustBeWhole: false);
         Log.Info(null, m_DataNodes.Count > 0 ? "DataManager >>> success" : "DataManager >>> it's user without saves");
     }
 
-    private bool LoadFromFile(string file, bool mustBeWhole)
+    private bool LoadFromFile((string Name, IReadOnlyList<ObjectRepository> Records) file, bool mustBeWhole)
     {
-        foreach (var record in m_Folder.Read(file).Where(record => m_DataFull.GetData(record.ObjectType) == null))
+        foreach (var record in file.Records.Where(record => m_DataFull.GetData(record.ObjectType) == null))
         {
             var name = record.ObjectType;
             if (!m_DataNameToType.TryGetValue(name, out var type)) Log.Error(null, $"DataManager >>> key: {name} not found, so it stays as it is");
@@ -96,7 +97,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             else
             {
                 Log.Error(null, $"DataManager >>> error with : {name}");
-                m_Folder.SetAside(file);
+                m_Folder.SetAside(file.Name);
                 if (!mustBeWhole) continue;
                 m_DataNodes.Clear();
                 m_DataFull.AddAllData([]);

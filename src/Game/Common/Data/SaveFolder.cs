@@ -10,11 +10,16 @@ internal sealed class SaveFolder
     public const string Quit = "DataQuit.json";
     private const string History = "History.json";
 
+    private const int MaxTries = 5;
+    private static readonly TimeSpan s_pauseBetweenTries = TimeSpan.FromSeconds(0.4);
+
     private static readonly string[] s_all = [Quit, Loop60, Loop600];
 
     private readonly string m_SavePath = Path.Combine(Runtime.Current.Host.DataFolder, "Data");
     private readonly IFileSerializer m_FileSerializer;
     private readonly IDataLoader m_DataLoader;
+    /// <summary>The damaged files of which there is no copy yet.</summary>
+    private readonly HashSet<string> m_Damaged = [];
     private FileHistoryData m_FileHistoryData = new();
 
     public SaveFolder(IFileSerializer fileSerializer)
@@ -25,44 +30,55 @@ internal sealed class SaveFolder
         LoadHistory();
     }
 
-    /// <summary>The files that the history knows, then any other by its date.</summary>
-    public IEnumerable<string> NewestFirst()
+    /// <summary>
+    /// The files that hold records: those that the history knows, then any other by its date. A damaged one is left out, and set aside.
+    /// </summary>
+    public IEnumerable<(string File, IReadOnlyList<ObjectRepository> Records)> NewestFirst()
     {
-        string[] known = [.. m_FileHistoryData.FileHistories.OrderByDescending(entry => entry.TimeStamp).Select(entry => entry.FileName)];
-        foreach (var file in known)
+        string[] known = [.. from entry in m_FileHistoryData.FileHistories
+                             where entry.FileName != ""
+                             orderby entry.TimeStamp descending
+                             select entry.FileName];
+        foreach (var file in known.Concat(s_all.Except(known).OrderByDescending(file => File.GetLastWriteTimeUtc(PathOf(file)))))
         {
-            Log.Info(null, $"DataManager >>> load by history from file {PathOf(file)}");
-            yield return file;
-        }
-        foreach (var file in s_all.Except(known).OrderByDescending(file => File.GetLastWriteTimeUtc(PathOf(file))))
-        {
-            Log.Info(null, $"DataManager >>> load from file {PathOf(file)}");
-            yield return file;
+            Log.Info(null, $"DataManager >>> load {(known.Contains(file) ? "by history " : "")}from file {PathOf(file)}");
+            using var content = Open(file);
+            if (content == null) continue;
+            var records = new DataFull();
+            if (m_DataLoader.Load(records, PathOf(file))) yield return (file, records.GetRepositories());
+            else
+            {
+                Complain(file);
+                SetAside(file);
+            }
         }
     }
 
-    /// <summary>The records of a file; none when it is missing or torn.</summary>
-    public IReadOnlyList<ObjectRepository> Read(string file)
-    {
-        if (!Exists(file)) return [];
-        if (ReadOrComplain<ObjectRepositoriesContainer>(file)?.ObjectRepositories is { } records && !records.Contains(null!)) return records;
-        SetAside(file);
-        return [];
-    }
-
-    /// <summary>A damaged file is worth a look by someone who can mend it: there is a copy before it is written over.</summary>
+    /// <summary>A damaged file is worth a look by someone who can mend it: until there is a copy, it is not written over.</summary>
     public void SetAside(string file)
     {
-        try { SafeFile.SetAside(PathOf(file)); }
+        m_Damaged.Add(file);
+        try
+        {
+            SafeFile.SetAside(PathOf(file));
+            m_Damaged.Remove(file);
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(null, e, $"DataManager >>> {file} not set aside"); }
     }
 
     /// <summary>Answers whether the file now holds the records.</summary>
-    public bool Write(string file, ObjectRepositoriesContainer records) => m_DataLoader.Save(records, PathOf(file)) && SaveHistory(file);
+    public bool Write(string file, ObjectRepositoriesContainer records)
+    {
+        if (m_Damaged.Contains(file)) SetAside(file);
+        return !m_Damaged.Contains(file) && m_DataLoader.Save(records, PathOf(file)) && SaveHistory(file);
+    }
 
     private void LoadHistory()
     {
-        if (Exists(History) && ReadOrComplain<FileHistoryData>(History) is { } history) m_FileHistoryData = history;
+        using var content = Open(History);
+        if (content == null) return;
+        if (m_FileSerializer.Load<FileHistoryData>(PathOf(History)).Object is { } history) m_FileHistoryData = history;
+        else Complain(History);
     }
 
     private bool SaveHistory(string file)
@@ -72,19 +88,36 @@ internal sealed class SaveFolder
         return m_DataLoader.SaveHistory(m_FileHistoryData, PathOf(History));
     }
 
-    private T? ReadOrComplain<T>(string file) where T : class
+    /// <summary>
+    /// None when there is no such file. One that cannot be read, as while a scanner holds it, is not a damaged one: the start waits for it,
+    /// and rather ends than goes on without it. Once open, nobody takes it away.
+    /// </summary>
+    private FileStream? Open(string file)
     {
-        var read = m_FileSerializer.Load<T>(PathOf(file)).Object;
-        if (read == null) Log.Error(null, $"DataManager >>> file {PathOf(file)} empty or something wrong when read");
-        return read;
+        for (var tries = 1; ; tries++)
+        {
+            FileStream? content = null;
+            try
+            {
+                content = File.OpenRead(PathOf(file));
+                content.CopyTo(Stream.Null);
+                return content;
+            }
+            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+            {
+                Log.Info(null, $"DataManager >>> Data file {PathOf(file)} does not exist");
+                return null;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                content?.Dispose();
+                if (tries == MaxTries) throw;
+                Thread.Sleep(s_pauseBetweenTries);
+            }
+        }
     }
 
-    private bool Exists(string file)
-    {
-        if (File.Exists(PathOf(file))) return true;
-        Log.Info(null, $"DataManager >>> Data file {PathOf(file)} does not exist");
-        return false;
-    }
+    private void Complain(string file) => Log.Error(null, $"DataManager >>> file {PathOf(file)} empty or something wrong when read");
 
     private string PathOf(string file) => Path.Combine(m_SavePath, file);
 }

@@ -146,6 +146,41 @@ public class MainDataManagerTests
     }
 
     [Fact]
+    public void A_damaged_file_stays_until_there_is_a_copy_of_it()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        var file = game.PathOf("Data60.json");
+        File.WriteAllText(file, "{ torn");
+        File.SetLastWriteTimeUtc(file, new DateTime(2026, 3, 1, 0, 0, 0, DateTimeKind.Utc));
+        var inTheWay = Directory.CreateDirectory(file + ".damaged-20260301-000000");
+        game.Start();
+
+        game.Store.SaveByExit();
+        Assert.Equal("{ torn", File.ReadAllText(file));
+        Assert.False(game.Store.IsSaved);
+
+        inTheWay.Delete();
+        game.Store.SaveByExit();
+        Assert.Equal("{ torn", File.ReadAllText(inTheWay.FullName));
+        Assert.True(game.Store.IsSaved);
+    }
+
+    [Fact]
+    public void A_start_waits_for_a_file_that_another_program_holds()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        var held = new FileStream(game.PathOf("Data60.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        using var release = new Timer(_ => held.Dispose(), null, 500, Timeout.Infinite);
+
+        game.Start();
+
+        Assert.Equal(70, game.Purse.Money);
+        Assert.Empty(game.Run.Errors);
+    }
+
+    [Fact]
     public void One_record_that_nobody_can_read_does_not_take_the_others_with_it()
     {
         using var game = new SavedGame(money: 70);
