@@ -30,7 +30,9 @@ internal sealed class LogFile(string folder) : IDisposable
 
     public void Dispose()
     {
-        m_file?.Dispose();
+        try { m_file?.Dispose(); }
+        // On a full disk the last lines find no place now either.
+        catch (IOException) { }
         m_file = null;
     }
 

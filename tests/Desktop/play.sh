@@ -133,6 +133,16 @@ check "a terminate signal ends it" within 10 ended
 wait "$game"; check "without a failure" [ $? -eq 0 ]
 check "what was saved is still there" has "$saved"
 
+echo "another program holds the saved game"
+cp -r "$data" "$room/held"
+exec 9<"$room/held/Data/Data60.json"; flock 9
+"$program" --data "$room/held" 2>/dev/null 9<&- & game=$!
+check "the start ends" within 20 grep -q 'the start-up ends here' "$room/held/quorvi.log"
+sleep 1; xdotool key alt+F4
+check "the player closes it" within 10 ended
+exec 9<&-
+check "nothing was written over" diff -r "$data/Data" "$room/held/Data"
+
 echo "the disk is full"
 check "the game starts" start
 rm -r "$data/Data"; touch "$data/Data"
