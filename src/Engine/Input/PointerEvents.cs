@@ -9,6 +9,8 @@ public sealed record PointerEvent(int Pointer, Vector2 Position, Vector2 Movemen
 // object's components that are switched on get it, whether or not its button may be used.
 
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
+/// <summary>A tap there costs nothing, so it counts even when the finger came down for what lay there before.</summary>
+public interface IFreeTap : IPointerDown;
 /// <summary>Always follows a down, wherever the pointer is by then; also when the object was hidden or the window lost the keyboard.</summary>
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 /// <summary>Down and up on the same object, without a drag in between.</summary>

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Brings the pointer's events to the objects under it.</summary>
 public sealed class PointerInput
 {
-    /// <summary>Seconds in which something that has just come under a finger takes no tap: the finger came down for what lay there before.</summary>
+    /// <summary>So long a finger rests before something that has just come under it takes a tap: until then it taps on for what lay there before.</summary>
     public const double TimeToNotice = 0.6;
     /// <summary>Two quick taps that are meant for one thing land that close together.</summary>
     private const float SamePlace = 120;
@@ -107,8 +107,14 @@ public sealed class PointerInput
             .FirstOrDefault();
         Watch();
         var now = m_runtime.RealSinceStart;
-        var isMeant = !m_tapped.Exists(tapped => IsSame(tapped) && now < tapped.Since + TimeToNotice);
-        if (isMeant)
+        var isMeant = true;
+        foreach (var tapped in m_tapped)
+        {
+            if (!IsSame(tapped) || now >= tapped.Since + TimeToNotice) continue;
+            isMeant = false;
+            tapped.Since = now;
+        }
+        if (isMeant |= Receiver.Components(Receiver.OfTap(hit)).Any(component => component is IFreeTap))
         {
             m_tapped.RemoveAll(tapped => IsSame(tapped) || now >= tapped.At + TimeToNotice);
             m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit) });

@@ -122,19 +122,44 @@ public class PointerTests
             screen.Send();
             gift.SetActive(true);
             heard.Clear();
-            for (var tap = 0; tap < 3; tap++)
+            for (var tap = 0; tap < 12; tap++)
             {
                 screen.Run.Host.Pass(0.15);
                 screen.Tap(50, 50);
             }
             Assert.Empty(heard);
-            screen.Run.Host.Pass(0.4);
+            // The finger has rested.
+            screen.Run.Host.Pass(0.6);
             screen.Tap(50, 50);
             Assert.Contains("gift click", heard);
             heard.Clear();
             gift.SetActive(false);
             screen.Run.Host.Pass(1);
         }
+    }
+
+    private sealed class Coin(string name, List<string> heard) : Ear(name, heard), IFreeTap
+    {
+        public void OnPointerDown(PointerEvent e) => Hear("down");
+    }
+
+    [Fact]
+    public void What_costs_nothing_takes_each_tap_as_soon_as_it_is_there()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 400, 400).Attach(new Coin("coin", heard));
+        var popup = screen.Box(0, 0, 400, 400);
+        popup.Attach(new Hand("popup", heard));
+        screen.Tap(50, 50);
+        popup.SetActive(false);
+        heard.Clear();
+        screen.Tap(50, 50);
+        screen.Tap(50, 50);
+        Assert.Equal(["coin down", "coin down"], heard);
+        popup.SetActive(true);
+        screen.Tap(50, 50);
+        Assert.Equal(2, heard.Count);
     }
 
     [Fact]

@@ -162,7 +162,7 @@ public class FleetTests
         using var game = Rich(100_000_000);
         var line = Found<Boating>(game, "shipping_line", "Grey Cargo");
         game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
-        game.Walk("BusinessesToggle", "Grey Cargo");
+        game.Walk("BusinessesToggle", "Grey Cargo", "CloseButton");
         var place = game.Find("Upgrade")!.ToWorld(game.Find("Upgrade")!.Rect.Center);
         for (var i = 0; i < 20; i++)
         {

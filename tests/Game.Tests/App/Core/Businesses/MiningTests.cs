@@ -79,7 +79,7 @@ public class MiningTests
     {
         using var game = WithMines("Deep Vein");
         game.Get<SkipItCurrencyController>().Add(5, SkipItType.Paid);
-        game.Walk("BusinessesToggle", "Deep Vein");
+        game.Walk("BusinessesToggle", "Deep Vein", "CloseButton");
         var (place, height) = (game.Find("Upgrade")!.ToWorld(game.Find("Upgrade")!.Rect.Center), game.Find("Customers")!.Height);
         for (var i = 0; i < 20; i++)
         {

@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Shortcuts;
 using App.Core.Clicker.View;
+using App.Core.Currency;
 using App.Core.SkipIt;
 using Driver;
 using Engine;
@@ -169,6 +170,57 @@ public class ClickerTests
         game.Restart();
         game.Play();
         Assert.False(game.Get<AutoClickerShortcut>().IsRunning);
+    }
+
+    [Fact]
+    public void A_double_click_buys_one_level()
+    {
+        using var game = Possessions.Rich(1000);
+        var upgrade = game.Find("Upgrade")!;
+        foreach (var pause in new[] { 0.08, 0.25, 0.4, 0.7 })
+        {
+            game.Tap(upgrade);
+            game.Pass(pause);
+        }
+        Assert.Equal(1, Clicker(game).Level);
+        game.Tap(upgrade);
+        Assert.Equal(2, Clicker(game).Level);
+    }
+
+    [Fact]
+    public void A_finger_that_taps_on_takes_no_offer_and_answers_no_question()
+    {
+        using var game = Possessions.Rich(1000);
+        game.Tap("Upgrade");
+        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        game.Pass(2);
+        var coin = game.Find("Tap")!;
+        game.Tap("income");
+        game.Pass(1);
+        foreach (var corner in new[] { new Vector2(-1, -1), new(1, -1), new(1, 1) })
+        {
+            game.Tap(coin.ToWorld(coin.Rect.Center + corner * 540));
+            game.Pass(0.7);
+        }
+        Assert.NotNull(game.Find("Yes"));
+        game.Press(Key.Escape);
+        game.Pass(1);
+
+        // An offer comes up while he taps where its button will be.
+        var free = new Vector2(Canvas.Units.X / 2, 600);
+        game.Tap(free);
+        for (var level = 2; level < 22; level++)
+        {
+            game.Get<SoftCurrencyController>().Add(1_000_000_00);
+            Clicker(game).Upgrade();
+        }
+        for (var tap = 0; tap < 40; tap++)
+        {
+            game.Pass(0.2);
+            game.Tap(free);
+        }
+        Assert.NotNull(game.Find("SpecialOfferPopup"));
+        Assert.True(game.Game.Pointer.HitAt(free)!.GetInParents<Button>()!.CanBeUsed);
     }
 
     [Fact]

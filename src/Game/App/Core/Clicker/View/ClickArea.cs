@@ -6,7 +6,7 @@ using Common.Sound;
 namespace App.Core.Clicker.View;
 
 /// <summary>The surface that the player taps: it answers to the finger going down, not to its going up.</summary>
-public sealed class ClickArea : Component, IPointerDown
+public sealed class ClickArea : Component, IFreeTap
 {
     private const string ClickSoundKey = "clicker_tap";
 

@@ -42,6 +42,7 @@ public sealed partial class ClickerView : Component
     public void SetLevelsConfig(ClickerLevelDto current, ClickerLevelDto? next, bool isMaxLevel)
     {
         m_Level = current;
+        m_Upgrade.Subject = next;
         m_RewardButtons.UpdateLevelStatus(current);
         m_LevelInfo.SetActive(!isMaxLevel);
         m_LastLevel.SetActive(isMaxLevel);
