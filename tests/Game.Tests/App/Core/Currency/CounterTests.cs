@@ -50,6 +50,23 @@ public class CounterTests
     }
 
     [Fact]
+    public void A_counter_that_comes_up_shows_the_sum_at_once_and_runs_only_while_it_is_seen()
+    {
+        using var game = Possessions.Rich(1_000);
+        game.Walk("ItemsToggle", "ClickerToggle");
+        game.Get<SoftCurrencyController>().Add(5_000_000_00);
+        game.Frame();
+        Assert.False(game.Shows("$ 5 001 000,00"));
+        game.Tap("ItemsToggle");
+        Assert.True(game.Shows("$ 5 001 000,00"));
+        game.Get<SoftCurrencyController>().Add(1_000_000_00);
+        game.Frame();
+        Assert.False(game.Shows("$ 6 001 000,00"));
+        game.Pass(1);
+        Assert.True(game.Shows("$ 6 001 000,00"));
+    }
+
+    [Fact]
     public void A_day_of_endless_insurance_ends_also_while_the_game_is_away()
     {
         using var game = new GameDriver();
