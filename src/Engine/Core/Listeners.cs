@@ -6,6 +6,8 @@ public abstract class ListenerList<TCall> where TCall : Delegate
     private readonly List<TCall> m_calls = [];
 
     public void Add(TCall call) => m_calls.Add(call);
+    /// <summary>Is called before the others, and finds things as they were.</summary>
+    public void AddFirst(TCall call) => m_calls.Insert(0, call);
     public void Remove(TCall call) => m_calls.Remove(call);
     public void Clear() => m_calls.Clear();
     /// <summary>The only one from now on.</summary>

@@ -106,6 +106,8 @@ public sealed class FomoRewardController : Component, IControlEntity
                 if (endedDuration) due++;
                 endedDuration = !endedDuration;
             }
+            // A question about the offer before goes with it.
+            m_Buttons.Hide();
             if (due > 1) Advance(due - 1);
             if (endedDuration) Rest(elapsed);
             else MoveToNextReward(elapsed);

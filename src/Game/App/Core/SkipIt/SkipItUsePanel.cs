@@ -4,15 +4,19 @@ using Material.Icons;
 
 namespace App.Core.SkipIt;
 
-/// <summary>Asks whether a ticket should be spent for something instead of watching a video.</summary>
+/// <summary>
+/// Asks whether a ticket should be spent for something instead of watching a video. It ends below the coin: a finger that taps on there answers nothing.
+/// </summary>
 public sealed class SkipItUsePanel : SlidingSheet
 {
+    private const float Picture = 205;
+
     private readonly Image m_Picture;
     private readonly Text m_Prize;
     private Action<bool>? m_Callback;
 
     public SkipItUsePanel() : base(320,
-        Kit.Row(0, Align.Center, Kit.Picture(out var picture, null, 320)).High(320),
+        Kit.Row(0, Align.Center, Kit.Picture(out var picture, null, Picture)).High(Picture),
         Kit.Text(out var prize, Look.Title, align: TextAlign.Center),
         Kit.Paragraph(Look.Body).Says("skipit", "skipit/skips"),
         Kit.Button(out var yes, ButtonStyle.Reward, icon: MaterialIconKind.Ticket).Named("Yes").Says("skipit", "skipit/use_yes"),

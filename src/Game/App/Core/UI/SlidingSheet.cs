@@ -28,7 +28,7 @@ public class SlidingSheet : Component
         if (IsShown) return;
         IsShown = true;
         Node.SetLast();
-        Runtime.Keyboard.OnBack.Add(HidePanel);
+        Runtime.Keyboard.OnBack.AddFirst(GoBack);
         m_Blocker.SetActive(true);
         (m_Animation ??= new BusinessSliderPanelAnimationController(m_Panel)).ShowPanel();
     }
@@ -37,14 +37,20 @@ public class SlidingSheet : Component
     {
         if (!IsShown) return;
         IsShown = false;
-        Runtime.Keyboard.OnBack.Remove(HidePanel);
+        Runtime.Keyboard.OnBack.Remove(GoBack);
         m_Blocker.SetActive(false);
         m_Animation!.HidePanel();
     }
 
+    /// <summary>"Back" is for the windows while one is open; a window puts its own sheets away.</summary>
+    private void GoBack()
+    {
+        if (ApplicationContext.GetContext()!.GetBean<IWindowsManager>().WindowsInStackCount == 0) HidePanel();
+    }
+
     protected override void OnDestroyed()
     {
-        Runtime.Keyboard.OnBack.Remove(HidePanel);
+        Runtime.Keyboard.OnBack.Remove(GoBack);
         m_Animation?.OnDestroy();
     }
 }

@@ -2,6 +2,7 @@ using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
+using App.Core.SkipIt;
 using Driver;
 using Engine;
 using Xunit;
@@ -46,6 +47,21 @@ public class TimedOfferTests
         Assert.Null(Offered(game));
         game.Pass(33);
         Assert.NotNull(Offered(game));
+    }
+
+    [Fact]
+    public void A_question_about_an_offer_is_gone_when_the_player_comes_back_to_another()
+    {
+        using var game = WithOffers();
+        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        game.Pass(1);
+        game.Tap("income");
+        game.Pass(1);
+        Assert.NotNull(game.Find("Yes"));
+        game.Away(60 + 45);
+        game.Pass(1);
+        Assert.Equal("autoclicker", Offered(game));
+        Assert.Null(game.Find("Yes"));
     }
 
     [Fact]

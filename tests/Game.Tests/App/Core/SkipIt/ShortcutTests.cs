@@ -1,4 +1,5 @@
 using App.Core.SkipIt;
+using App.Core.Windows;
 using Driver;
 using Engine;
 using Xunit;
@@ -50,5 +51,23 @@ public class ShortcutTests
         game.Walk("Income/Row/Boost");
         game.Pass(5);
         Assert.NotNull(game.Find("Boosted"));
+    }
+
+    [Fact]
+    public void Back_closes_a_popup_over_the_question_and_then_the_question()
+    {
+        using var game = Possessions.Rich(1_000);
+        game.Tap("Upgrade");
+        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        game.Pass(2);
+        game.Walk("income");
+        game.Get<IWindowsManager>().Open("QuestsView");
+        game.Pass(1);
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.Equal((null, true), (game.Find("QuestsView"), game.Find("Yes") != null));
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Assert.Null(game.Find("Yes"));
     }
 }
