@@ -11,7 +11,10 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
 {
     private const MaterialIconKind BreakSign = MaterialIconKind.PlayBoxOutline;
 
+    private const float Counter = 62;
+
     private readonly Node m_Ad, m_Ticket;
+    private readonly Node? m_Counter;
     private readonly Text? m_Label, m_Left;
     private bool m_IsAllowed = true, m_HasTicket, m_IsListening;
 
@@ -20,10 +23,10 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         var (node, icon) = (Kit.Button(out var button, out m_Label, style), 1.2f * (textSize ?? style.Label.Size));
         node.Attach(this);
         node.Add(Kit.Icon(BreakSign, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
-        // A number beside the sign would be taken for a price.
-        node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").Holding(
-            Kit.Frame(Look.WellFill, 23).Sized(60, 46).At(0, 0, -30, -16).Holding(
-                Kit.Text(out m_Left, new TextStyle(36, Weight.Bold, Look.Gold), align: TextAlign.Center).Fills())).As(out m_Ticket)).SetFirst();
+        node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").As(out m_Ticket)).SetFirst();
+        // In its corner: a number beside the sign would be taken for a price.
+        node.Add(Kit.Frame(Look.Night, Counter / 2).Named("Left").High(Counter).Free().At(1, 1, 14, 8).Holding(
+            Kit.Text(out m_Left, new TextStyle(38, Weight.Bold, Look.Gold), align: TextAlign.Center).Fills()).As(out m_Counter));
         if (textSize is { } size) m_Label.Size = size;
         if (label != null) m_Label.Node.Says(table!, label);
         Button = button;
@@ -61,13 +64,16 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
     public void SetSkipItValue(BigInteger value)
     {
         UpdateSkipIts(value > 0);
-        if (m_Left != null) m_Left.Content = TranslationManager.Format("skipit/left", "skipit", value);
+        if (m_Left == null) return;
+        m_Left.Content = TranslationManager.Format("skipit/left", "skipit", value);
+        m_Counter!.SetSize(Axis.Horizontal, MathF.Max(Counter, m_Left.Measure().X + 32));
     }
 
     private void UpdateSkipIts(bool hasSkipIt)
     {
         m_HasTicket = hasSkipIt;
         m_Ticket.SetActive(hasSkipIt);
+        m_Counter?.SetActive(hasSkipIt);
         m_Ad.SetActive(!hasSkipIt);
     }
 
