@@ -7,7 +7,7 @@ namespace App.Core.SaveNotice;
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), -5)]
 public sealed class SaveNoticeController : Component, IControlEntity
 {
-    private const float Height = 76;
+    private const float Height = 58;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private IEventManager m_EventManager = null!;
@@ -19,7 +19,7 @@ public sealed class SaveNoticeController : Component, IControlEntity
     {
         m_Strip = Kit.Frame(Look.RedFill, 0).Named("SaveNotice").AtTop(Height).Holding(
             Kit.Row(20, Align.Center,
-                Kit.Icon(MaterialIconKind.ContentSaveAlert, 48, Look.Text),
+                Kit.Icon(MaterialIconKind.ContentSaveAlert, 44, Look.Text),
                 Kit.Text(Look.Caption.In(Look.Text)).Says("save_notice", "save_notice/strip")).Fills());
         m_Canvas.GetTransform().Add(m_Strip);
         Show(m_DataManager.IsSaved);

@@ -5,7 +5,8 @@ namespace App.Core.TopPush;
 
 public sealed partial class TopPushView
 {
-    private const float Height = 210, PositionYOffset = 150;
+    /// <summary>On its right the cross of a window stays free, and the shop.</summary>
+    private const float Height = 210, PositionYOffset = 150, Beside = Look.Margin + 146 + 12;
     private static readonly Vector2 s_startPosition = new(0, 2 * Height), s_endPosition = new(0, -PositionYOffset);
 
     private readonly Text m_TitleText, m_DescriptionText;
@@ -16,12 +17,12 @@ public sealed partial class TopPushView
 
     public TopPushView()
     {
-        Node.Named("TopPushPanel").Fills();
-        var shadow = new Node("Shadow").AtTop(2 * Height).Hidden();
-        shadow.Attach(new Panel { Fill = new Fill(Look.Night, Look.Night.WithAlpha(0)) });
+        Node.Named("TopPushPanel").Fills(Look.Margin, 0, Beside);
+        var shadow = new Node("Shadow").AtTop(2 * Height, sides: -Beside).Hidden();
+        shadow.Attach(new Panel { Fill = new Fill(Look.Night.WithAlpha(160), Look.Night.WithAlpha(0)) });
         m_ShadowCanvasGroup = shadow.Attach(new AlphaGroup { Alpha = 0 });
 
-        m_Panel = Kit.ButtonFrame(out m_PanelButton, Look.PlainFill, Height, Look.CardRadius).Named("Panel").AtTop(Height, sides: Look.Margin).Hidden();
+        m_Panel = Kit.ButtonFrame(out m_PanelButton, Look.PlainFill, Height, Look.CardRadius).Named("Panel").AtTop(Height).Hidden();
         m_Panel.Pivot = new Vector2(0.5f);
         m_PanelButton.GoesPale = false;
         m_Panel.Attach(new Line(Axis.Horizontal) { Padding = new Edges(44, 0), Spacing = 40, AlignAcross = Align.Center });
