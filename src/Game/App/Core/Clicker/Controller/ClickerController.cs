@@ -241,7 +241,8 @@ public sealed partial class ClickerController : Component, IControlEntity, IUpda
     {
         IsReadyUpgrade = !IsLastLevel && value >= m_UpgradePrice;
         m_View.SetProgress(IsLastLevel ? 1 : Share(value, m_UpgradePrice), IsReadyUpgrade, IsLastLevel);
-        m_View.SetHandActive(Level <= 0);
+        // Then the next level is what to tap.
+        m_View.SetHandActive(Level <= 0 && !IsReadyUpgrade);
     }
 
     /// <summary>Logarithms, because neither number has an upper limit.</summary>
