@@ -1,5 +1,9 @@
 using System.Numerics;
+using System.Text;
+using System.Xml;
 using SkiaSharp;
+using Svg;
+using Svg.Model;
 using Svg.Skia;
 
 namespace Engine;
@@ -10,8 +14,12 @@ namespace Engine;
 /// </summary>
 public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string> read) : Sprite(name)
 {
+    private const int MostLevels = 100;
     /// <summary>Games run side by side, the reader does not.</summary>
     private static readonly Lock s_reading = new();
+    /// <summary>A drawing fetches nothing, however its address is written.</summary>
+    private static readonly SvgParameters s_alone =
+        new(null, null, LoadOptions: new SvgDocumentLoadOptions { ExternalResources = SvgExternalResourcePolicy.Disabled });
 
     private readonly WeakReference<SKPicture?> m_picture = new(null);
     private float? m_foot;
@@ -50,7 +58,9 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         get
         {
             if (m_picture.TryGetTarget(out var picture)) return picture;
-            m_picture.SetTarget(picture = Read(Recipe.Apply(read())) ?? throw new InvalidDataException($"{Name} is no drawing"));
+            try { picture = Read(Recipe.Apply(read())); }
+            catch (Exception e) { throw new InvalidDataException($"{Name} is no drawing: {e.Message}", e); }
+            m_picture.SetTarget(picture);
             return picture;
         }
     }
@@ -95,8 +105,23 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         return right == 0 ? base.Body : new SKRect((float)left / side, (float)top / side, (float)right / side, (float)bottom / side);
     }
 
-    private static SKPicture? Read(string svg)
+    private static SKPicture Read(string svg)
     {
-        lock (s_reading) return new SKSvg().FromSvg(svg);
+        Check(svg);
+        using var file = new MemoryStream(Encoding.UTF8.GetBytes(svg));
+        lock (s_reading) return new SKSvg().Load(file, s_alone) ?? throw new InvalidDataException("there is nothing to see");
+    }
+
+    /// <summary>Drawings also come from a server. One that refers to other files is refused, and one so deep that it would end the program.</summary>
+    private static void Check(string svg)
+    {
+        // It takes no document type, and so no entities either.
+        using var reader = XmlReader.Create(new StringReader(svg));
+        while (reader.Read())
+        {
+            if (reader.Depth >= MostLevels) throw new InvalidDataException($"it has more than {MostLevels} levels");
+            while (reader.MoveToNextAttribute())
+                if (reader.LocalName == "href" && !reader.Value.StartsWith('#')) throw new InvalidDataException("it refers to another file");
+        }
     }
 }
