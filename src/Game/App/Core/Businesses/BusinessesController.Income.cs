@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Income;
 using Common.Advertisement;
 using Common.Analytics;
 using Utils.Timer;
@@ -9,10 +10,9 @@ namespace App.Core.Businesses;
 public sealed partial class BusinessesController
 {
     private const int SecondsInHour = 3600;
-    private const int SecondsInPayment = 15;
 
     /// <summary>Whole cents a second, business by business: this is what each one's total is made of.</summary>
-    private static BigInteger ShareOf(IBusiness business) => business.GetIncome() / SecondsInHour * SecondsInPayment;
+    private static BigInteger ShareOf(IBusiness business) => business.GetIncome() / SecondsInHour * IncomeController.Delay;
 
     public BigInteger GetIncomeByBusinessIndex(int index) =>
         index < 0 || index >= Count || RaidLock.IsIncomeLocked ? BigInteger.Zero : ShareOf(m_Businesses[index]);

@@ -67,21 +67,38 @@ public class MergeTests : IDisposable
     {
         foreach (var type in new[] { "big_catering", "small_textile", "shipping_line" }) m_game.BuyBusiness(type);
         foreach (var business in Businesses.GetBusinesses<LevelledBusiness>(_ => true)) business.Data.Level = 29;
-        var ships = Businesses.GetBusinesses<Boating>(_ => true)[0];
+        var ships = Businesses.GetBusinesses<Boating>(_ => true)[^1];
         foreach (var model in ships.Models.Except(ships.Vehicles.Select(ship => ship.Model!)))
             EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
     }
 
     [Fact]
-    public void The_mergers_tell_what_wore_out_behind_their_window()
+    public void The_mergers_tell_what_wore_out_behind_their_window_and_stay_unfolded_until_it_is_opened_again()
     {
         m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
         BuyTheParts();
-        m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4", "Marketplace/Row/Merge");
+        m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4", "Marketplace/Row/Show conditions", "Marketplace/Row/Merge");
         m_game.Away(60 * 24 * 3600);
         m_game.Press(Key.Escape);
         m_game.Pass(1);
         Assert.False(m_game.Find("Marketplace/Row/Merge")!.Get<Button>()!.Interactable);
+        Assert.NotNull(m_game.Find("Marketplace/Conditions"));
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        m_game.Walk("Create", "Tiers/Segment 4");
+        Assert.Null(m_game.Find("Marketplace/Conditions"));
+    }
+
+    [Fact]
+    public void Of_two_shipping_lines_the_one_with_every_type_of_ship_goes_in()
+    {
+        m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
+        m_game.BuyBusiness("shipping_line", "Five Pelicans");
+        var pelicans = Businesses.GetBusinesses<Boating>(_ => true)[0];
+        EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(pelicans, pelicans.Models[0], 5));
+        BuyTheParts();
+        m_game.Walk("BusinessesToggle", "Create", "Tiers/Segment 4", "Marketplace/Row/Merge", "Continue", "Buy");
+        Assert.Equal("Five Pelicans", Assert.Single(Businesses.GetBusinesses<Boating>(_ => true)).GetDisplayName());
     }
 
     [Fact]

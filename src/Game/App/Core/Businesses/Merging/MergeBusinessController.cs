@@ -42,7 +42,8 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     public BigInteger Income { get; private set; }
     public AlertBadge AlertBadge => m_Panel.AlertBadge;
 
-    public bool IsConditionMet() => m_SoftCurrencyController.IsEnough(Price) && Conditions.All(condition => condition.IsMetBy(condition.Best));
+    public bool IsPriceThere => m_SoftCurrencyController.IsEnough(Price);
+    public bool IsConditionMet() => IsPriceThere && Conditions.All(condition => condition.IsMetBy(condition.Best));
 
     public void Init(ChooseMergeBusinessWindow chooseMergeBusinessWindow)
     {
@@ -69,18 +70,12 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         });
     }
 
-    public void AfterOpen()
-    {
-        m_Panel.AfterOpen();
-        UpdatePanel();
-    }
-
-    private void UpdatePanel() => m_Panel.UpdateInterface(m_SoftCurrencyController.IsEnough(Price));
+    public void AfterOpen() => m_Panel.AfterOpen();
 
     /// <summary>The balance, or what a business has reached, is another one.</summary>
     private void Refresh()
     {
-        if (m_Panel.Node.ActiveInHierarchy) UpdatePanel();
+        if (m_Panel.Node.ActiveInHierarchy) m_Panel.UpdateInterface();
     }
 
     /// <summary>The button of the panel, and the one of the merge window.</summary>

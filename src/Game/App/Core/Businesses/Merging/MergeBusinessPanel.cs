@@ -66,8 +66,12 @@ public sealed class MergeBusinessPanel : Component
     /// <summary>The screen has opened: both sections are shut.</summary>
     public void AfterOpen() => m_ConditionsFold.IsOpen = m_PotentialFold.IsOpen = false;
 
-    public void UpdateInterface(bool isPaid)
+    /// <summary>What the merger wants may have changed behind another window.</summary>
+    protected override void OnEnabled() => UpdateInterface();
+
+    public void UpdateInterface()
     {
+        var isPaid = m_Merger.IsPriceThere;
         var isReady = isPaid;
         foreach (var panel in m_Conditions) isReady &= panel.UpdateInterface();
         (m_Income.Content, m_Price.Content) = (Money.Format(m_Merger.Income), Money.Format(m_Merger.Price));

@@ -33,6 +33,7 @@ public sealed class MergeCondition
     public Action? TriggerChoice { get; set; }
 
     public bool IsConsumed => Candidates != null;
-    public IBusiness? Best => Candidates?.Invoke().FirstOrDefault();
+    /// <summary>The first that meets the condition; while there is none, the one that the bars tell of.</summary>
+    public IBusiness? Best => Candidates?.Invoke() is { } candidates ? candidates.FirstOrDefault(IsMetBy) ?? candidates.FirstOrDefault() : null;
     public bool IsMetBy(IBusiness? business) => (business != null || !IsConsumed) && Measure(business).All(bar => bar.Ready);
 }

@@ -47,7 +47,7 @@ public sealed class BusinessCategoriesWindow : WindowView
         m_Close.OnClick.ReplaceAll(Close);
         foreach (var category in categories)
         {
-            var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, getLowestPrice));
+            var panel = m_PanelsParent.Add(new BusinessCategoryPanel(category, getLowestPrice(category)));
             panel.Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<BusinessCategoryCreateSignal, BusinessCategoryDto>(category));
             m_Panels[category.Name] = panel;
         }
@@ -56,28 +56,29 @@ public sealed class BusinessCategoriesWindow : WindowView
 
     public void SetTier(int tier)
     {
-        Tier = tier;
-        m_TierToggles[tier].IsOn = true;
+        if (m_TierToggles[tier].IsOn) TellMergers(tier);
+        else m_TierToggles[tier].IsOn = true;
     }
 
-    /// <summary>Fills the window anew whenever it comes into view: what a merger wants may have changed behind another one.</summary>
     public void SetMaxBusinessState(bool isMax)
     {
         m_TogglesPanel.SetActive(!isMax);
         m_Title.Content = isMax ? TranslationManager.TranslateRaw("merge/tab", "merging") : TranslationManager.TranslateRaw("open_business", "business");
-        Filter();
     }
 
-    private void Filter()
+    private void Filter(int tier)
     {
-        foreach (var panel in m_Panels.Values)
-        {
-            panel.Node.SetActive(panel.Category.Tier == Tier);
-            panel.ShowPrice();
-        }
-        m_PanelsParent.SetActive(Tier != MergeTier);
-        m_MergeBusinessParent.SetActive(Tier == MergeTier);
-        if (Tier != MergeTier) return;
+        Tier = tier;
+        foreach (var panel in m_Panels.Values) panel.Node.SetActive(panel.Category.Tier == tier);
+        m_PanelsParent.SetActive(tier != MergeTier);
+        m_MergeBusinessParent.SetActive(tier == MergeTier);
+        TellMergers(tier);
+    }
+
+    /// <summary>Their section was opened; what only lay behind another window stays as it was left.</summary>
+    private static void TellMergers(int tier)
+    {
+        if (tier != MergeTier) return;
         EventManagerWithContextClean.Trigger<UpdateBusinessesAlertsSignal>();
         EventManagerWithContextClean.Trigger<OpenMergeBusinessesSignal>();
     }
@@ -92,11 +93,6 @@ public sealed class BusinessCategoriesWindow : WindowView
                 OnTextChanged = text => name.Content = string.Format(CultureInfo.InvariantCulture, text, tier + 1),
             });
         toggle.Node.Add((m_TierAlertBadges[tier] = new AlertBadge(showsAvailable: false)).Node.Free().At(1, 1, 10, 14));
-        toggle.OnChanged.Add(isOn =>
-        {
-            if (!isOn) return;
-            Tier = tier;
-            Filter();
-        });
+        toggle.OnChanged.Add(isOn => { if (isOn) Filter(tier); });
     }
 }

@@ -31,6 +31,8 @@ public sealed partial class BusinessInfoWindow : WindowView
         m_Rename.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<StartBusinessRenameSignal, IBusiness>(Business!));
         m_Sell.OnClick.ReplaceAll(() => Ask(Sell, common.SellPercent));
         m_SellForAds.Init(() => Ask(SellForAds, common.SellForAdsPercent));
+        // Told before it is seen, or it shows both signs at first.
+        m_SellForAds.IsAllowed = true;
     }
 
     private static string Text(string key, object value) => TranslationManager.Format(key, Texts, value);

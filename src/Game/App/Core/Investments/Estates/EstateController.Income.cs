@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Income;
 using App.Core.Raid;
 
 namespace App.Core.Investments.Estates;
@@ -7,12 +8,11 @@ namespace App.Core.Investments.Estates;
 public sealed partial class EstateController
 {
     private const int SecondsInHour = 3600;
-    private const int PaymentsInHour = 240;
 
     /// <summary>The rent of all owned estates, in cents an hour, whether or not a raid holds it back.</summary>
     private BigInteger m_Rent;
 
-    public BigInteger GetIncome(bool doUpdates) => GetIncomePerHour() / PaymentsInHour;
+    public BigInteger GetIncome(bool doUpdates) => GetIncomePerHour() * IncomeController.Delay / SecondsInHour;
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : m_Rent;
     public BigInteger InstantIncome(long duration) => GetIncomePerHour() * duration / SecondsInHour;
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;

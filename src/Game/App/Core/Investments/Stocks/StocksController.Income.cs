@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Income;
 using App.Core.Investments.Market;
 
 namespace App.Core.Investments.Stocks;
@@ -6,8 +7,8 @@ namespace App.Core.Investments.Stocks;
 /// <summary>Dividends. The prices move with the payments: once a minute while the game is seen.</summary>
 public sealed partial class StocksController
 {
-    private const int SecondsOfPayment = 15, SecondsOfDividend = 3 * 3600, SecondsInHour = 3600;
-    private const int PaymentsPerStep = PriceWalk.StepTime / SecondsOfPayment;
+    private const int SecondsOfDividend = 3 * 3600, SecondsInHour = 3600;
+    private const int PaymentsPerStep = PriceWalk.StepTime / IncomeController.Delay;
 
     private int m_Payments;
 
@@ -23,12 +24,12 @@ public sealed partial class StocksController
             MovePrices();
             UpdateInterface();
         }
-        return RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsOfPayment / SecondsOfDividend;
+        return RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * IncomeController.Delay / SecondsOfDividend;
     }
 
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Dividends * SecondsInHour / SecondsOfDividend;
     /// <summary>Pays several payments at once, each in whole cents.</summary>
-    public BigInteger InstantIncome(long duration) => GetIncome(false) * duration / SecondsOfPayment;
+    public BigInteger InstantIncome(long duration) => GetIncome(false) * duration / IncomeController.Delay;
     public void RecordIncome(BigInteger income) => m_Data.TotalDividendsIncome += income;
 
     public BigInteger GetOfflineIncome(long now, long lastIncomeTime)
