@@ -21,7 +21,7 @@ public static class MergeShots
         Shot.Played("merge-nothing", game => Open(game)),
         Shot.Played("merge-give", game => { Prepare(game); Open(game); game.Walk("Marketplace/Row/Merge"); }),
         Shot.Played("merge-choose", game => { Prepare(game); Open(game); game.Walk("Marketplace/Row/Merge", "Copper Table"); }),
-        Shot.Played("staged-mars", game => Merged(game, "mars_colonization", "Red Harbour", 6)),
+        Shot.Played("staged-mars", game => Merged(game, "mars_colonization", "Red Harbor", 6)),
         Shot.Played("staged-market", game => Merged(game, "marketplace", "Grand Bazaar", 0)),
         Shot.Played("staged-venture", game => { Merged(game, "venture_investor", "Ninth Horizon", 2); game.Tap("Upgrade/Button"); game.Pass(5); }),
         Shot.Played("staged-last-but-one", game => Merged(game, "marketplace", "Grand Bazaar", 6)),

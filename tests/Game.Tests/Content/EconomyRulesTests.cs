@@ -191,7 +191,9 @@ public sealed class EconomyRulesTests
     public void A_business_says_what_it_earns_at_first()
     {
         JToken First(string name, string list) => ShippedContent.Configuration(name)![list]![0]!;
-        foreach (var name in new[] { "small_textile", "small_catering", "textile", "big_catering" }) Names(name, First(name, "levels")["profit"]!);
+        // Those with levels or stages have a file of their own name. The bank's own tests look at its card.
+        foreach (var business in ShippedContent.Configuration("BusinessesDto")!["businesses"]!.Select(business => (string)business["name"]!))
+            if ((ShippedContent.Configuration(business) is { } own ? own["levels"] ?? own["upgrades"] : null) is { } ladder) Names(business, ladder[0]!["profit"]!);
         Names("mine", ShippedContent.Configuration("MiningConfig")!["start_profit"]!);
         Names("car_hire", First("RentalCarsDto", "cars")["income"]!);
         Names("shipping_line", First("BoatsDto", "boats")["income"]!);
@@ -200,6 +202,12 @@ public sealed class EconomyRulesTests
         var ring = First("jewelry_house", "projects");
         Names("jewelry_house", (int)ring["profit"]! - ((JObject)ring["resources"]!).Properties().Sum(need => prices[need.Name] * (int)need.Value));
         Says("business/jewelry_house/description", $" {(int)ring["time"]! / 60} ");
+
+        Names("basketball_club", First("BasketballClubContractsDto", "contracts")["payment"]!);
+        var films = ShippedContent.Configuration("CinemaProjectsConfig")!["projects"]!;
+        foreach (var film in films.Take(2)) Names("film_studio", film["profit"]!);
+        Says("business/film_studio/description", $" {(int)films[0]!["novice_time"]! / 60} ");
+        Says("business/film_studio/description", $" {(int)films[1]!["novice_time"]! / 3600} ");
         NoFaults();
 
         void Names(string business, JToken income) =>

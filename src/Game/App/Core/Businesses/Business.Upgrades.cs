@@ -29,6 +29,9 @@ public abstract partial class Business<TData, TWindow>
     public long? UpgradeSecondsLeft => RunningUpgrade is { } upgrade ? Math.Max(0, upgrade.UpgradeEndDate - Now) : null;
     public UpgradeOffer? NextUpgrade => !IsUpgrading && NextUpgradePrice is { } price ? new(price, BaseIncomeAfterUpgrade - BaseIncome) : null;
 
+    /// <summary>Rise of the hourly income with the next upgrade, boosts included. There has to be a next one.</summary>
+    public BigInteger UpgradeGain => Boosts.GetIncome(BaseIncomeAfterUpgrade, Now) - GetIncome();
+
     protected void BuyUpgrade()
     {
         if (NextUpgrade is { } next && Container.SoftCurrencyController.Spend(next.Price)) StartUpgrade();

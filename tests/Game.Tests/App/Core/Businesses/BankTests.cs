@@ -38,6 +38,13 @@ public class BankTests
         EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, deposit, credit));
 
     [Fact]
+    public void The_card_of_a_bank_names_what_it_earns_at_first_and_with_the_best_rates()
+    {
+        foreach (var text in ShippedContent.TextsOf("business/city_bank/description"))
+            foreach (var deposit in new[] { First, Least }) Assert.Contains(new SoftCurrencyFormatter().FormatWithStrip(Income(1, deposit)), text);
+    }
+
+    [Fact]
     public void New_rates_count_from_the_next_period_and_pay_in_the_one_after()
     {
         using var game = WithBank();

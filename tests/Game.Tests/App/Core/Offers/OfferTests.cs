@@ -155,6 +155,10 @@ public class OfferTests : IDisposable
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(60);
         Assert.False(HasWindow("ExpansionWindow"));
+        while (!m_game.Get<BusinessesController>().IsMaxCount) m_game.BuyBusiness("small_textile");
+        m_game.Walk("BusinessesToggle", "Create");
+        Assert.True(m_game.Shows("All places are taken. Sell a business to make room. More places are in the shop."));
+        m_game.Press(Engine.Key.Escape);
         m_game.Away(24 * Hour);
         m_game.Pass(2);
         Assert.True(HasWindow("ExpansionWindow"));

@@ -56,10 +56,11 @@ public sealed class FleetPlaces : Component
             hasNew |= m_Places[i].IsNew = isSame && vehicle != null && !m_Known.Contains(vehicle);
         }
         var isFirst = m_Known.Count == 0 && fleet.GetTotalIncome().IsZero;
+        var isChanged = !isSame || !m_Known.SetEquals(fleet.Vehicles);
         m_Known = [.. fleet.Vehicles];
         if (!isSame || m_List.TotalElementsCount != places) m_List.Initialize(m_Places.Take(places));
         else m_List.Refresh();
-        if (!isSame || hasNew) ShowColumn(fleet.Vehicles.Count / 2, places / 2);
+        if (isChanged) ShowLastTaken((fleet.Vehicles.Count + 1) / 2, places / 2);
         if (hasNew) this.CallLater(() => Celebrate(isFirst), 0.2);
     }
 
@@ -69,7 +70,7 @@ public sealed class FleetPlaces : Component
         else Celebration.Middle(Node);
     }
 
-    /// <summary>Scrolls that column to the middle, so that its neighbours are seen whole.</summary>
-    private void ShowColumn(int column, int columns) =>
-        m_List.Node.Get<ScrollView>()!.HorizontalPosition = Math.Clamp((column - 1f) / Math.Max(1, columns - ColumnsSeen), 0, 1);
+    /// <summary>Scrolls the last column with a vehicle to the right edge, so that as many as can be are in sight.</summary>
+    private void ShowLastTaken(int taken, int columns) =>
+        m_List.Node.Get<ScrollView>()!.HorizontalPosition = Math.Clamp((float)(taken - ColumnsSeen) / Math.Max(1, columns - ColumnsSeen), 0, 1);
 }

@@ -9,7 +9,7 @@ public enum BuyPanelStatus { Normal, Selected, NotEnoughCurrency }
 /// <summary>A model that can be bought. What is too dear lies in the dusk.</summary>
 public sealed class VehicleCard : Component
 {
-    public const float Width = (1440 - 2 * Look.Margin - 32) / 2, Height = 560;
+    public const float Width = (1440 - 2 * Look.Margin - 32) / 2, Height = 616;
 
     private readonly Image m_Stage;
     private readonly Text m_Name, m_Price;
@@ -30,7 +30,8 @@ public sealed class VehicleCard : Component
                 Kit.Text(out m_Name, Look.Heading.At(nameSize), model.Name).Wide(0).Grow(),
                 Kit.Icon(MaterialIconKind.Road, 50, Look.Dim).As(out var road),
                 Kit.Text(Look.Label.At(roadSize), km)),
-            Kit.Text(Look.Label.At(46), type).As(out var line)).Named(model.Name).Attach(this);
+            Kit.Text(Look.Label.At(46), type).As(out var line),
+            Kit.Text(Look.Label.At(46).In(Look.Text), TranslationManager.Format("fleet/brings", FleetLook.Texts, Money.FormatWithStrip(model.Income)))).Named(model.Name).Attach(this);
         road.SetActive(type == "");
         line.SetActive(type != "");
         Node.Add(Kit.Frame(Look.WellFill, 44)

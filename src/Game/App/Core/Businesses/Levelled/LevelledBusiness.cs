@@ -19,8 +19,6 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     protected override long UpgradeSeconds => Level.UpgradeTime;
     protected override BigInteger? NextUpgradePrice => IsTopLevel ? null : GetUpgradePrice();
     protected override IncomeBoostDto BoostForAds => IncomeBoostDto.Doubled;
-    /// <summary>Rise of the hourly income with the next level, boosts included.</summary>
-    public BigInteger UpgradeGain => Boosts.GetIncome(BaseIncomeAfterUpgrade, Now) - GetIncome();
     private BusinessLevelDto Level => Dto.Levels[CurrentLevel];
 
     /// <summary>Tells the statistics, for a kind whose upgrades are counted.</summary>

@@ -1,3 +1,6 @@
+using App.Core.Offers;
+using Common.ZemtarLiveOps.OfferSystem;
+
 namespace App.Core.Businesses;
 
 /// <summary>The merge screen among the categories: a card for each merger.</summary>
@@ -8,6 +11,7 @@ public sealed class MergeBusinessesController : Component, IControlEntity
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private BusinessesController m_BusinessesController = null!;
+    [Inject] private IOffersStatusesContainer m_Offers = null!;
     [FastWindow("ChooseMergeBusinessWindow")] private ChooseMergeBusinessWindow m_ChooseMergeBusinessWindow = null!;
 
     public OperationStatus Initing()
@@ -19,10 +23,12 @@ public sealed class MergeBusinessesController : Component, IControlEntity
         m_EventManager.Subscribe<OpenMergeBusinessesSignal>(this, () =>
         {
             foreach (var merger in m_MergeBusinessControllers) merger.AfterOpen();
-            view.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity);
+            view.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity, HasMorePlaces);
         });
         return OperationStatus.Done;
     }
+
+    private bool HasMorePlaces => m_Offers.GetStatus(ExpansionOfferController.OfferKey, out var status) && status == OfferStatus.Active;
 
     /// <summary>A merger whose configuration is missing is no reason to go without the others.</summary>
     private bool TryInit(IMergeBusinessController merger)
@@ -55,9 +61,11 @@ public sealed class MergeBusinessesView : Component
 
     public Node GetTransform() => m_PanelsParent;
 
-    public void SetIsMaxBusinesses(bool isMaxCount, int capacity)
+    /// <summary>`hasMorePlaces` while the shop sells some.</summary>
+    public void SetIsMaxBusinesses(bool isMaxCount, int capacity, bool hasMorePlaces)
     {
         m_TitleText.Content = LocalizeStub.Localize(isMaxCount ? "limit_reached" : "merger_head");
+        if (isMaxCount && hasMorePlaces) m_TitleText.Content += " " + LocalizeStub.Localize("merge/more_places");
         m_TitleText.Color = isMaxCount ? Look.Gold : Look.Dim;
         m_CountText.Content = $"{capacity}/{capacity}";
         m_Count.SetActive(isMaxCount);

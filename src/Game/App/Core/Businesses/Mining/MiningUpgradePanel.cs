@@ -7,7 +7,7 @@ public sealed class MiningUpgradePanel : Component
 {
     private const float NeedHeight = 196, UpgradeHeight = 228;
 
-    private readonly Text m_Customer, m_Profit;
+    private readonly Text m_Customer, m_ProfitTitle, m_Profit;
     private readonly Need m_Diamonds = new("icon_mine_diamonds"), m_Gold = new("icon_mine_gold");
     private readonly Node m_Next, m_Needs, m_Skip, m_Work, m_Full;
 
@@ -19,7 +19,7 @@ public sealed class MiningUpgradePanel : Component
                 Kit.Column(0,
                     Kit.Text(Look.Label).Says(Mining.Texts, "mining/customer"),
                     Kit.Text(out m_Customer, Look.Title.At(80)),
-                    Kit.Text(out m_Profit, Look.Heading.In(Look.Green))).Wide(0).Grow().As(out m_Next),
+                    Kit.Row(20, Kit.Text(out m_ProfitTitle, Look.Label), Kit.Text(out m_Profit, Look.Heading.In(Look.Green)))).Wide(0).Grow().As(out m_Next),
                 Kit.Paragraph(Look.Heading.In(Look.Gold), align: TextAlign.Left).Says(Mining.Texts, "mining/full").Wide(0).Grow().As(out m_Full)),
             Kit.Column(28,
                 Kit.Row(22, m_Diamonds.Node, m_Gold.Node).As(out m_Needs),
@@ -46,6 +46,7 @@ public sealed class MiningUpgradePanel : Component
         if (mine.IsTopLevel) return;
         Upgrade.Interactable = mine.CanUpgrade;
         m_Customer.Content = mine.Dto.Customers[mine.Data.Level];
+        m_ProfitTitle.Content = TranslationManager.TranslateRaw(mine.IsUpgrading ? "mining/adds" : "mining/income_then", Mining.Texts);
         m_Profit.Content = Money.Format(mine.IsUpgrading ? mine.NextLevelIncome - mine.GetIncome() : mine.NextLevelIncome);
         m_Diamonds.Show(MiningView.Diamonds(mine.DiamondsCondition), mine.Data.Diamonds >= mine.DiamondsCondition);
         m_Gold.Show(MiningView.Gold(mine.GoldCondition), mine.Data.Gold >= mine.GoldCondition);

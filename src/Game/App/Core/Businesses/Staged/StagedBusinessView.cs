@@ -103,7 +103,9 @@ public sealed class StagedBusinessView : BusinessWindow, ISoftCurrencyView
         var final = TranslationManager.Format(business.Dto.FinalTitle, Texts, business.GetDisplayName());
         m_Next.Content = business.IsLastStage ? final : LocalizeStub.Localize(stages[stage + 1].Name);
         m_Next.Style = business.IsLastStage ? Look.Title : Look.Figure;
-        m_Description.Content = LocalizeStub.Localize(business.IsLastStage ? business.Dto.FinalDescription : stages[stage + 1].Description);
+        m_Description.Content = business.IsLastStage
+            ? LocalizeStub.Localize(business.Dto.FinalDescription)
+            : TranslationManager.Format("staged/gain", Texts, LocalizeStub.Localize(stages[stage + 1].Description), Money.FormatWithStrip(business.UpgradeGain));
         m_NextLabel.SetActive(!business.IsLastStage);
         m_AfterThat.SetActive(!business.IsLastStage);
         m_Facts.High(business.IsLastStage ? FactHeight : 2 * FactHeight);

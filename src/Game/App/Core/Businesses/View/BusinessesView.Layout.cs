@@ -32,7 +32,7 @@ public sealed partial class BusinessesView
 
             Kit.Row(Look.Gap,
                 Kit.Column(0,
-                    Kit.Text(Look.Label).Says("general", "income_per_hour"),
+                    Kit.Text(Look.Label).Says("business", "business/all_per_hour"),
                     Kit.Row(30,
                         Kit.Text(out m_Income, Look.Figure.At(FigureSize)),
                         Kit.Icon(MaterialIconKind.TrendingUp, 90, Look.Green).As(out m_BoostArrow),

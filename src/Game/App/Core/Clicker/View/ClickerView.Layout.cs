@@ -61,7 +61,7 @@ public sealed partial class ClickerView
                     .At(0.5f, 0, up: -112)),
 
             Kit.Card(
-                Kit.Text(Look.Label, align: TextAlign.Center).Says("general", "limit_reached"),
+                Kit.Text(Look.Label, align: TextAlign.Center).Says("general", "last_level"),
                 Kit.Text(out m_LastLevelPay, Look.Heading.In(Look.Green), align: TextAlign.Center))
             .Named("Last level").AtTop(300, TopBar.Below, Look.Margin).Hidden().As(out m_LastLevel),
 

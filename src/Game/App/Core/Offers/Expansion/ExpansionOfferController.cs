@@ -16,7 +16,8 @@ public sealed class ExpansionOfferDto
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 700, typeof(ProxyWindowFeaturesController))]
 public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController
 {
-    private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";
+    public const string OfferKey = "increase_by_10";
+    private const string WindowKey = "ExpansionWindow";
     /// <summary>Fewer free places than this are few.</summary>
     private const int FewPlaces = 3;
     /// <summary>Times after which the popup is known, and comes also while there is room.</summary>
