@@ -27,6 +27,8 @@ public static class CinemaShots
         Shot.Played("film-crew", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me"); }),
         Shot.Played("film-crew-empty", game => { Open(game); game.Walk("New film", "film/one_room_two_cups"); }),
         Shot.Played("film-crew-none", game => { Open(game); game.Walk("New film", "film/empire_of_paper"); }),
+        Shot.Played("film-choose-waiting", game => { HaveFinished(game); game.Walk("New film"); }),
+        Shot.Played("film-crew-waiting", game => { HaveFinished(game); game.Walk("New film", "film/one_room_two_cups"); }),
         Shot.Played("film-actors", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "For me", "Actors", "skill ↓"); }),
         Shot.Played("film-actors-many", game => { Live(game); Open(game); game.Walk("New film", "film/midnight_harbour", "Actors", "Tabs/Segment 2"); }),
         Shot.Played("film-actors-none", game =>
@@ -109,6 +111,14 @@ public static class CinemaShots
                 Employees = [.. crew]
             });
         }
+    }
+
+    /// <summary>The whole crew waits beside a finished film.</summary>
+    private static void HaveFinished(GameDriver game)
+    {
+        Open(game);
+        game.Walk("New film", "film/one_room_two_cups", "For me", "Start");
+        game.Away(86_400);
     }
 
     private static void Open(GameDriver game)

@@ -20,6 +20,8 @@ public static class JewelryShots
         Shot.Played("jewelry-new", game => Open(game)),
         Shot.Played("jewelry-raided", game => { Live(game); Open(game); BusinessShots.Raid(game, -5); game.Pass(1); }),
         Shot.Played("jewelry-start", game => { Live(game); Open(game); game.Walk("Projects", "Make", "ruby brooch"); }),
+        Shot.Played("jewelry-start-last", game => { Live(game); Open(game); game.Walk("Projects", "Make");
+            game.Find("throne")!.GetInParents<Engine.ScrollView>()!.VerticalPosition = 0; game.Pass(1); game.Walk("throne"); }),
         Shot.Played("jewelry-start-rich", game => { Live(game); foreach (var gem in House(game).Data.StoredResources.Keys.ToArray())
             House(game).Data.AddResource(gem, 2_999_999_999); Open(game); game.Walk("Projects", "Make", "ruby brooch"); }),
         Shot.Played("jewelry-quick", game => { Live(game); Purse.Hold(game, 3_418_350_75); Open(game); game.Walk("Projects", "Make", "ruby brooch", "Replenish/Button"); }),

@@ -7,6 +7,7 @@ public static partial class Kit
 {
     /// <summary>Part of the screen that is left above and below the highest window.</summary>
     private const float FromEdge = 100;
+    internal const string FooterName = "Footer";
     private static readonly Edges s_sheetPadding = new(Look.PopupPadding.Left, 60);
 
     /// <summary>Covers the screen; what the player does not see below it cannot be tapped. Its light tells what it is about.</summary>
@@ -103,7 +104,7 @@ public static partial class Kit
     /// <summary>A frame along the lower edge of the screen, as high as its content.</summary>
     public static Node Footer(params ReadOnlySpan<Node> content)
     {
-        var node = Sheet(content).Named("Footer").AtBottom(0).FitsHeight();
+        var node = Sheet(content).Named(FooterName).AtBottom(0).FitsHeight();
         node.Get<Panel>()!.Open = Side.Bottom;
         node.Get<Line>()!.Padding = new Edges(Look.Margin, 50, Look.Margin, 110);
         node.Attach(new LayoutItem { MaxHeight = Canvas.Units.Y - FromEdge });

@@ -64,6 +64,8 @@ public sealed class PriceButton : Component, ISoftCurrencyView
     public AlphaGroup? Goods { get; set; }
     /// <summary>Whole dollars stand without ",00".</summary>
     public bool StripsCents { init => m_Money.StripsCents = value; }
+    /// <summary>A total is written also while it is 0.</summary>
+    public bool ShowsZero { init => m_HidesZero = !value; }
     public bool IsEnough => m_Currency.Missing(m_Price) <= 0;
 
     /// <summary>Money by itself. Whoever sets another currency calls `Refresh` when its balance changes.</summary>

@@ -184,6 +184,14 @@ public class BankTests
     }
 
     [Fact]
+    public void A_larger_vault_brings_as_much_more_as_its_card_says()
+    {
+        Assert.All(ShippedContent.TextsOf("bank/gain"), text => Assert.Contains("40%", text));
+        for (var level = 1; level < s_levels.Count(); level++)
+            Assert.InRange((double)Income(level + 1, First) / (double)Income(level, First), 1.36, 1.47);
+    }
+
+    [Fact]
     public void Its_panels_tell_what_is_while_they_are_open()
     {
         using var game = WithBank();

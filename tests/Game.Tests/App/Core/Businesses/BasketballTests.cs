@@ -258,6 +258,25 @@ public class BasketballTests
     }
 
     [Fact]
+    public void The_market_stays_sorted_until_the_player_comes_to_it_anew()
+    {
+        using var game = Rich();
+        var club = Found(game);
+        game.Walk("BusinessesToggle", "River Foxes", "Tabs/Segment 2");
+        var asTheyCome = First();
+        game.Walk("price ↓");
+        var dearest = First();
+        Assert.Equal(club.Market.Max(player => player.Price), dearest.Price);
+        game.Walk(dearest.Name, "Close");
+        Assert.Equal(dearest, First());
+        game.Walk("Tabs/Segment 1", "Tabs/Segment 2");
+        Assert.Equal(asTheyCome, First());
+
+        BasketballPlayer First() => game.Shown.Select(node => node.Get<BasketballPlayerPanel>()).OfType<BasketballPlayerPanel>()
+            .MinBy(panel => (-panel.Node.ToWorld(default).Y, panel.Node.ToWorld(default).X))!.Player;
+    }
+
+    [Fact]
     public void Two_clubs_share_a_market_and_nothing_else()
     {
         using var game = Rich();

@@ -91,6 +91,39 @@ public class CinemaTests
     }
 
     [Fact]
+    public void A_film_that_ends_right_after_another_was_collected_is_counted()
+    {
+        using var game = WithStudio();
+        var studio = Studio(game);
+        StartFilm(studio);
+        studio.Data.Employees.Add(studio.People.Create<NoviceActor>());
+        StartFilm(studio);
+        studio.Data.Projects[1].EndDate = studio.Data.Projects[0].EndDate + 1;
+        game.Tap("BusinessesToggle");
+        Assert.True(game.Until(() => game.Shows("1 ready"), 3_600));
+        Tell<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(studio, [studio.Data.Projects[0]]));
+        game.Pass(2);
+        Assert.True(game.Shows("1 ready") && game.Shows("$ 50 000,00"));
+    }
+
+    [Fact]
+    public void Who_lacks_the_crew_of_a_finished_film_is_told_to_collect_it()
+    {
+        using var game = WithStudio();
+        StartFilm(Studio(game));
+        Open(game);
+        game.Walk("New film");
+        // Nobody is free, but no film has ended yet.
+        Assert.False(game.Shows("Collect your film first"));
+        game.Away(480);
+        Assert.True(game.Until(() => game.Shows("Collect your film first"), 5));
+        game.Walk("film/one_room_two_cups");
+        Assert.True(game.Shows("Collect your film first"));
+        game.Walk("Header/Button", "Header/Button", "movie/finished", "Film", "Header/Button", "New film");
+        Assert.False(game.Shows("Collect your film first"));
+    }
+
+    [Fact]
     public void A_film_can_be_given_up_until_it_ends()
     {
         using var game = WithStudio();

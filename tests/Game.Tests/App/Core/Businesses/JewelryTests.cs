@@ -87,6 +87,22 @@ public class JewelryTests
     }
 
     [Fact]
+    public void A_jewel_that_is_ready_right_after_another_was_sold_is_counted()
+    {
+        using var game = WithHouses("Bright Stone");
+        var house = House(game);
+        house.Data.AddResource("silver", 600);
+        house.Data.AddResource("topaz", 300);
+        for (var i = 0; i < 2; i++) Start(house, "silver ring");
+        house.Projects[1].EndDate++;
+        game.Tap("BusinessesToggle");
+        Assert.True(game.Until(() => game.Shows("1 ready"), 1_300));
+        Sell(house, 0);
+        game.Pass(2);
+        Assert.True(game.Shows("1 ready") && game.Shows("$ 31 500,00"));
+    }
+
+    [Fact]
     public void Nobody_is_paid_for_buying_less_than_nothing()
     {
         using var game = WithHouses("Bright Stone");

@@ -51,6 +51,7 @@ public class MiningTests
         game.Tap("BusinessesToggle");
         game.Walk("Left");
         game.Walk("Resources");
+        Assert.Equal("$ 0", game.Find("Buy/Price")!.Get<Engine.Text>()!.Content);
         game.Tap("Gold");
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "999999999999";
         Assert.True(game.Shows("Max 663"));

@@ -17,6 +17,7 @@ public sealed class BankRatesPanel : WindowView
         out m_CloseButton,
         Rate("percent_savers", "bank/deposit", new Fill(Look.Orange, Look.Pink, 0), out m_DepositRates, out m_DepositSlider, out m_Bounds[0], out m_Bounds[1]),
         Rate("percent_borrowers", "bank/credit", new Fill(Look.Green, Look.Teal, 0), out m_CreditRates, out m_CreditSlider, out m_Bounds[2], out m_Bounds[3]),
+        Kit.Paragraph(Look.Body).Says(Bank.Texts, "bank/delay"),
         Kit.Button(out m_SaveButton, ButtonStyle.Buy with { Height = 228 }).Named("Save").Says(Bank.Texts, "bank/save"));
 
     private static Node Rate(string picture, string key, Fill fill, out Text rate,
@@ -32,7 +33,7 @@ public sealed class BankRatesPanel : WindowView
     private static Node End(out Text bound, TextAlign align, string key) =>
         Kit.Column(0,
             Kit.Text(out bound, Look.Label.In(Look.Text), align: align),
-            Kit.Text(Look.Body, align: align).Says(Bank.Texts, key)).Wide(0).Grow();
+            Kit.Paragraph(Look.Body, align: align).Says(Bank.Texts, key)).Wide(0).Grow();
 
     public void Init(BankRatesDto rates)
     {

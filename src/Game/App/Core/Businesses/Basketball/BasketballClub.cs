@@ -22,9 +22,11 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
     public override GradientColor GetGradientColor() => new(new(255, 145, 71), new(255, 79, 146));
 
     public int Rating => Data.ClubInfo.GetRating();
-    public override float Progress => (float)Rating / MaxRating;
+    public override float Progress => (float)Data.Contracts.Count / MaxContracts;
     public override Sprite? Picture => Houses.Of(Type.Sprite, (float)(Rating - WorstRating) / (MaxRating - WorstRating), Raid != null);
-    public override string LevelText => LevelOf(Data.Contracts.Count, MaxContracts);
+    public override string LevelText => Data.Contracts.Count > 0
+        ? LevelOf(Data.Contracts.Count, MaxContracts)
+        : $"{TranslationManager.Format("current_max_format", "general", 0, MaxContracts)} · {TranslationManager.TranslateRaw("basketball/no_sponsor", Texts)}";
     public override BigInteger GetCapitalization() => Data.Capitalization;
     protected override IncomeBoostDto BoostForAds => IncomeBoostDto.Doubled;
 

@@ -12,6 +12,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public const string FeatureName = "Cinema", Texts = "movie";
     private const int FirstOffersAfter = 300, OffersAfter = 600, OffersCount = 5;
 
+    /// <summary>The number of finished films that the player sees.</summary>
     private int m_FinishedCount;
 
     public override string Category => FeatureName;
@@ -34,6 +35,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     public override float Progress => Math.Clamp((Data.Capacity - CinemaData.FirstCapacity) / 35f, 0, 1);
     public override string LevelText => WithType(TranslationManager.Format("movie/state", Texts, FinishedFilms.Count(), RunningFilms.Count()));
     protected override BigInteger BaseIncome => -Staff.Aggregate(BigInteger.Zero, (sum, employee) => sum + new BigInteger(employee.Salary) * 100);
+    /// <summary>Percent of the wages that the boosts pay.</summary>
+    public BigInteger BoostShare => BaseIncome.IsZero ? 0 : 100 - GetIncome() * 100 / BaseIncome;
     protected override long UpgradeSeconds => Data.UpgradeEndDate - Data.StartUpgradeDate;
     protected override int AvailableCount => FinishedFilms.Count();
 
@@ -57,9 +60,13 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     protected override void OnSecond(long now)
     {
         foreach (var window in WindowsWithTime) window.SecondUpdate();
-        if (FinishedFilms.Count() is var count && count == m_FinishedCount) return;
-        m_FinishedCount = count;
-        Changed();
+        if (FinishedFilms.Count() != m_FinishedCount) Changed();
+    }
+
+    protected override void Changed()
+    {
+        m_FinishedCount = FinishedFilms.Count();
+        base.Changed();
     }
 
     public override BigInteger GetOfflineIncome(long now, long last) => Boosts.GetOfflineIncome(BaseIncome, last, now);
@@ -124,6 +131,10 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
     }
 
     // ---- films
+
+    /// <summary>The free people cannot make the film, but could together with those who wait beside a finished one.</summary>
+    public bool NeedsCrewOfFinished(CinemaProjectDto film) => !film.HasEnoughSpecialists(Data.Employees)
+        && film.HasEnoughSpecialists([.. Data.Employees, .. FinishedFilms.SelectMany(finished => finished.Employees)]);
 
     private void StartNewProject(StartCinemaProjectInfo info)
     {

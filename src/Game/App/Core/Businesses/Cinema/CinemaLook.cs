@@ -14,7 +14,8 @@ internal static class CinemaLook
     public static Sprite? Person(IEmployee employee) => AssetCatalog.Picture(employee.Icon != "" ? employee.Icon : "icon_staff_" + employee.DtoKey);
     public static Sprite? Poster(string icon) => AssetCatalog.Picture(icon);
     public static string Name(IEmployee employee) => $"{employee.FirstName} {employee.SecondName}";
-    public static string KindName(Type kind) => LocalizeStub.Localize(kind.Name);
+    /// <summary>Profession of one person, or of the people in a list.</summary>
+    public static string KindName(Type kind, bool isList = false) => TranslationManager.Format(kind.Name, Cinema.Texts, isList ? 2 : 1);
     /// <summary>Salary of an hour, in cents: "$ 3 750,00 / h".</summary>
     public static string Wages(BigInteger salary) => $"{Money.Format(salary)} / {TranslationManager.TranslateRaw("per_hour", Cinema.Texts)}";
     /// <summary>Time of a film: "27h 5min".</summary>

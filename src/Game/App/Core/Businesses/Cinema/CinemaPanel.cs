@@ -5,7 +5,7 @@ public sealed class CinemaPanel : BusinessCard
 {
     private readonly Text m_Expenses;
 
-    public CinemaPanel() : base(new Fill(Look.Orange, Look.Pink, 0)) => PutInPlaceOfBar(Kit.Text(out m_Expenses, Look.Caption).Named("Expenses"));
+    public CinemaPanel() => PutInPlaceOfBar(Kit.Text(out m_Expenses, Look.Caption).Named("Expenses"));
 
     public override void Show(IShownBusiness business)
     {

@@ -110,7 +110,10 @@ public sealed class CinemaView : BusinessWindow
         var count = studio.Staff.Count;
         m_StaffCount.Content = $"{count}<size=50><color=#9AA6D6>/{studio.Data.Capacity}</color></size>";
         m_Places.Value = (float)count / studio.Data.Capacity;
-        m_Salary.Content = CinemaLook.Wages(BigInteger.Abs(studio.GetIncome()));
+        // A boost takes a part of the wages off.
+        var share = studio.BoostShare;
+        m_Salary.Content = (share > 0 ? $"−{share}%  " : "") + CinemaLook.Wages(BigInteger.Abs(studio.GetIncome()));
+        m_Salary.Color = share > 0 ? Look.Green : Look.Red;
         foreach (var kind in m_Kinds) kind.UpdateView(studio.StaffOf(kind.Kind));
     }
 

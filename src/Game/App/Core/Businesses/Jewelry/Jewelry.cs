@@ -13,6 +13,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     public const string FeatureName = "Jewelry", Texts = "jewelry";
     private const int BaseCapitalization = 3_540_000;
 
+    /// <summary>The number of finished jewels that the player sees.</summary>
     private int m_FinishedCount;
 
     public override string Category => FeatureName;
@@ -62,15 +63,14 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     protected override void OnSecond(long now)
     {
         ShownProjects?.UpdateProjectStatuses();
-        if (ProjectsCompleted == m_FinishedCount) return;
-        m_FinishedCount = ProjectsCompleted;
-        Changed();
+        if (ProjectsCompleted != m_FinishedCount) Changed();
     }
 
     protected override void Show(JewelryView window) => window.Show(this);
 
     protected override void Changed()
     {
+        m_FinishedCount = ProjectsCompleted;
         base.Changed();
         RefreshStartProject();
     }

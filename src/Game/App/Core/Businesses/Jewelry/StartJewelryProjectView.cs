@@ -6,7 +6,8 @@ namespace App.Core.Businesses;
 /// <summary>The jewels that a house can make: the chosen one is begun, or its missing gems are bought first.</summary>
 public sealed class StartJewelryProjectView : WindowView
 {
-    private const float Footer = 500;
+    /// <summary>Height of the two buttons that cover the end of the list.</summary>
+    private const float Footer = 590;
 
     private readonly Button m_Start;
     private readonly ScrollView m_ScrollRect;
@@ -68,7 +69,7 @@ public sealed class StartJewelryProjectView : WindowView
         panel.Button.OnClick.ReplaceAll(() =>
         {
             m_Selected = panel;
-            m_ScrollRect.Reveal(panel.Node, below: Footer);
+            m_ScrollRect.Reveal(panel.Node, below: Footer + Look.Gap);
             UpdateInterface();
         });
         return panel;

@@ -80,7 +80,6 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
             .Glow(light.WithAlpha(150), 836, 640, 760)
             .Standing(AssetCatalog.Picture(isGold ? "icon_mine_cart_gold" : isDiamonds ? "icon_mine_cart_diamonds" : "icon_mine_cart_empty"), 836, 1056, 960);
         m_Get.Content = TranslationManager.TranslateRaw(m_Resource == NoResource ? "mining/choose" : "mining/you_get", Mining.Texts);
-        m_Amount.Node.SetActive(m_Resource != NoResource);
         ShowMax();
         SetCount(0);
     }
@@ -91,8 +90,9 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
     {
         m_Count = BigInteger.Clamp(count, 0, Max);
         if (!keepsText) m_Input.SetSilently(m_Count.ToString(CultureInfo.InvariantCulture));
-        var (amount, unit) = (MiningResourcesFormatter.Format(
-            Amount), TranslationManager.TranslateRaw(m_Resource == Mining.Gold ? "mining/gram_short" : "mining/carat_short", Mining.Texts));
+        var amount = MiningResourcesFormatter.Format(Amount);
+        var unit = m_Resource == NoResource
+            ? "" : TranslationManager.TranslateRaw(m_Resource == Mining.Gold ? "mining/gram_short" : "mining/carat_short", Mining.Texts);
         m_Amount.Content = $"{amount}<size=84>\u00A0{unit}</size>";
         // A long number is written smaller, to fit beside the cart.
         m_Amount.Size = Math.Clamp((720 - 80 * unit.Length) / amount.Length, 90, 210);

@@ -16,7 +16,8 @@ public class BusinessCard : Component
     private readonly AlertBadge m_AlertBadge;
     private readonly Button m_Open;
 
-    public BusinessCard(Fill fill)
+    /// <summary>`bar` tells how far the business has come; some kinds have no such thing.</summary>
+    public BusinessCard(Fill? bar = null)
     {
         Node.High(Height);
         Node.Holding(Kit.ButtonFrame(out m_Open, Look.CardFill, Height, Look.CardRadius).Fills());
@@ -39,7 +40,8 @@ public class BusinessCard : Component
                                 Kit.Icon(MaterialIconKind.ArrowUpBoldCircle, 54, Look.Gold).Named("Upgrading"),
                                 Kit.Text(out m_Timer, Look.Label.In(Look.Gold))).As(out m_TimerPanel),
                             Kit.Icon(MaterialIconKind.Lock, 54, Look.Red).As(out m_RaidPanel)),
-                        Kit.Bar(out m_Progress, fill, 26)).Wide(0).Grow()).High(FootHeight)).Wide(0).Grow());
+                        Kit.Bar(out m_Progress, bar ?? default, 26)).Wide(0).Grow()).High(FootHeight)).Wide(0).Grow());
+        m_Progress.Node.SetActive(bar != null);
         m_Name.ReadsMarks = false;
         Node.Add((m_AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 10, 14));
     }
@@ -47,11 +49,7 @@ public class BusinessCard : Component
     public void Init(Action open) => m_Open.OnClick.ReplaceAll(open);
 
     /// <summary>Puts a second sum where the bar stands otherwise.</summary>
-    protected void PutInPlaceOfBar(Node node)
-    {
-        m_Progress.Node.Parent!.Add(node);
-        m_Progress.Node.SetActive(false);
-    }
+    protected void PutInPlaceOfBar(Node node) => m_Progress.Node.Parent!.Add(node);
 
     public virtual void Show(IShownBusiness business)
     {

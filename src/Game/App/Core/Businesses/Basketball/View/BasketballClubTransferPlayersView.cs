@@ -85,11 +85,13 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
         (m_Name.Content, m_Rating.Content, m_Price.Content) = (player.Name, $"{player.Rating}", Money.Format(player.Price));
     }
 
-    /// <summary>Each time the tab is shown its list begins anew.</summary>
-    protected override void OnEnabled()
+    /// <summary>Shows or hides the tab. Its list begins anew each time the player comes to it, not when a window above it closes.</summary>
+    public void SetActive(bool isActive)
     {
+        Node.SetActive(isActive);
+        if (!isActive || m_Club == null) return;
         m_Players.Reset();
-        if (m_Club != null) m_Players.Show(m_Club().Market);
+        m_Players.Show(m_Club().Market);
     }
 
     public void UpdateTimer(BasketballClub club)

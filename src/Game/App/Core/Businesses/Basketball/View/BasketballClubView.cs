@@ -59,8 +59,8 @@ public sealed class BasketballClubView
 
     public void UpdateInterface(BasketballClub club)
     {
-        m_Rating.Content = $"{club.Rating}<size=72><color=#C9B8F0> / {BasketballClub.MaxRating}</color></size>";
-        m_RatingProgress.Value = club.Progress;
+        m_Rating.Content = $"{club.Rating}";
+        m_RatingProgress.Value = (float)club.Rating / BasketballClub.MaxRating;
         m_Contracts.Content = $"{club.Data.Contracts.Count} / {club.MaxContracts}";
         (m_ContractSteps.Count, m_ContractSteps.Done) = (club.MaxContracts, club.Data.Contracts.Count);
         NotificationView.UpdateNotification(club.Championship.CommonData.NotificationInfo);

@@ -103,7 +103,7 @@ public sealed class BasketballContractInProgressPanel : Component
         m_Name.Content = terms?.Name ?? TranslationManager.TranslateRaw("basketball/no_sponsor", BasketballClub.Texts);
         m_Name.Color = terms == null ? Look.Dim : Look.Text;
         m_Running.SetActive(terms != null);
-        if (terms != null) m_Payment.Content = Money.Format(terms.Payment);
+        if (terms != null) m_Payment.Content = BasketballLook.AnHour(terms);
         UpdateTimer();
     }
 

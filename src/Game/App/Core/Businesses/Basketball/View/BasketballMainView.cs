@@ -14,7 +14,7 @@ public sealed class BasketballMainView : BusinessWindow
         Page.Add(Kit.Segments(out m_Tabs, Label("club"), Label("transfers"), Label("cups")).Named("Tabs")).SetFirst();
         Page.Holding(m_TransferView.Node.Hidden().Grow(), m_ChampionshipView.Node.Hidden().Grow());
         m_Tabs[0].OnChanged.Add(Content.Parent!.SetActive);
-        m_Tabs[1].OnChanged.Add(m_TransferView.Node.SetActive);
+        m_Tabs[1].OnChanged.Add(m_TransferView.SetActive);
         m_Tabs[2].OnChanged.Add(m_ChampionshipView.Node.SetActive);
         m_Tabs[0].IsOn = true;
         m_ClubView.Init(() => Club);

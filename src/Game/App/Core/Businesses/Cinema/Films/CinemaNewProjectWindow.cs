@@ -13,6 +13,7 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xB8);
 
     private readonly Button m_Start, m_Hire, m_ForMe;
+    private readonly Node m_CrewTitle, m_CollectFirst;
     private readonly Image m_Poster;
     private readonly Text m_Title, m_Payment, m_Time;
     private readonly SkipItButton m_Boost = new(ButtonStyle.Reward with { Height = 166 }, textSize: 54);
@@ -36,7 +37,8 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         list.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         list.Holding(
             Kit.Row(20,
-                Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow(),
+                Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow().As(out m_CrewTitle),
+                Kit.Text(Look.Heading.In(Look.Gold)).Says(Cinema.Texts, "movie/collect_first").Grow().As(out m_CollectFirst),
                 Kit.Button(out m_ForMe, ButtonStyle.Brand with { Height = 120 }, icon: MaterialIconKind.AutoFix)
                     .Named("For me")
                     .Says(Cinema.Texts, "movie/for_me")),
@@ -105,6 +107,8 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         m_Hire.Node.SetActive(!m_Start.Node.ActiveSelf);
         m_Start.Interactable = m_Boost.Button.Interactable = isCovered;
         m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Studio.Data.Employees);
+        m_CollectFirst.SetActive(Studio.NeedsCrewOfFinished(Project));
+        m_CrewTitle.SetActive(!m_CollectFirst.ActiveSelf);
         m_Boost.IsAllowed = !m_IsBoosted;
         m_Time.Content = isCovered ? CinemaLook.Time(Time) : "--";
         m_Time.Color = m_IsBoosted ? Look.Green : Look.Text;

@@ -4,7 +4,7 @@ namespace App.Core.Businesses;
 public sealed class CinemaNewProjectsWindow : StudioWindow
 {
     private readonly SkillStrip m_FreeSkills = new();
-    private readonly Node m_Rows;
+    private readonly Node m_Rows, m_FreeTitle, m_CollectFirst;
     private readonly List<CinemaProjectPanel> m_Panels = [];
 
     public CinemaNewProjectsWindow()
@@ -14,7 +14,10 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
             Look.Pink,
             Kit.Text(Look.Title).Says(Cinema.Texts, "movie/choose_film"),
             out var close,
-            Kit.Column(12, Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills"), m_FreeSkills.Node),
+            Kit.Column(12, 
+                Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills").As(out m_FreeTitle),
+                Kit.Text(Look.Label.In(Look.Gold)).Says(Cinema.Texts, "movie/collect_first").As(out m_CollectFirst),
+                m_FreeSkills.Node),
             Kit.List(out _, out m_Rows, 28));
         m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         close.OnClick.ReplaceAll(Close);
@@ -27,6 +30,8 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
         var free = new CinemaResourcesInfo(Studio.Data.Employees);
         m_FreeSkills.Show(category => free[category]);
         foreach (var panel in m_Panels) panel.Show(free);
+        m_CollectFirst.SetActive(!Studio.Films.Any(film => film.HasEnoughSpecialists(Studio.Data.Employees)) && Studio.Films.Any(Studio.NeedsCrewOfFinished));
+        m_FreeTitle.SetActive(!m_CollectFirst.ActiveSelf);
     }
 
     private CinemaProjectPanel MakePanel(CinemaProjectDto film)

@@ -41,7 +41,7 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
     {
         m_Type = kind;
         var person = EmployeeCreator.Sample(kind);
-        m_Kind.Content = CinemaLook.KindName(kind);
+        m_Kind.Content = CinemaLook.KindName(kind, isList: true);
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person));
         m_Capacity.Content = TranslationManager.Format("movie/buy_team", Cinema.Texts, Studio.FreePlaces, MaxCount);
         Choose(0);

@@ -33,7 +33,7 @@ public sealed class EmployeesWindow : StudioWindow
     public void Prepare(Type kind)
     {
         m_Kind = kind;
-        m_Title.Content = CinemaLook.KindName(kind);
+        m_Title.Content = CinemaLook.KindName(kind, isList: true);
         m_Grid.Missing = EmployeeCreator.Sample(kind);
         m_Grid.ResetSorts(m_KeepsOrder);
         m_KeepsOrder = true;
