@@ -55,13 +55,27 @@ public abstract partial class Business<TData, TWindow>
 
     // ---- windows
 
+    private readonly HashSet<FurtherWindow> m_FurtherWindows = [];
+
     /// <summary>A window that all businesses of the kind share.</summary>
     protected T Shared<T>(string key, Action<T>? init = null, bool isPopup = false)
         where T : WindowView => Container.WindowCreator.GetShared(key, Container.PopupCanvas.GetTransform(), init, isPopup);
-    /// <summary>A shared window, while it can be seen.</summary>
-    protected T? FindOpen<T>(string key) where T : WindowView => Container.WindowCreator.FindShared<T>(key) is { IsActive: true } window ? window : null;
     /// <summary>The window of the kind, while it shows this business.</summary>
-    protected TWindow? ShownWindow => FindOpen<TWindow>(WindowKey) is { } window && ReferenceEquals(window.Business, this) ? window : null;
+    protected TWindow? ShownWindow => Container.WindowCreator.FindShared<TWindow>(WindowKey) is { IsActive: true } window
+        && ReferenceEquals(window.Business, this) ? window : null;
+    /// <summary>The further windows, while they show this business.</summary>
+    private IEnumerable<FurtherWindow> ShownFurtherWindows =>
+        m_FurtherWindows.Where(window => window.Alive() && window.IsActive && ReferenceEquals(window.Business, this));
+
+    /// <summary>Opens a further window for this business. `prepare` turns it to what was chosen; `init` wires a new one.</summary>
+    protected void Open<T>(string key, Action<T>? prepare = null, Action<T>? init = null, bool isPopup = false) where T : FurtherWindow
+    {
+        var window = Shared(key, init, isPopup);
+        window.Business = this;
+        m_FurtherWindows.Add(window);
+        prepare?.Invoke(window);
+        window.Open(window.Show);
+    }
     /// <summary>The place where the player sees what has happened here.</summary>
     private Node? SeenPlace => ShownWindow?.MainCard ?? m_Card?.Node;
 
@@ -85,6 +99,7 @@ public abstract partial class Business<TData, TWindow>
     {
         m_Card?.Show(this);
         if (ShownWindow is { } window) UpdateBusinessWindow(window);
+        foreach (var further in ShownFurtherWindows) further.Show();
     }
 
     private void UpdateTimers(TWindow? window)

@@ -91,7 +91,7 @@ public abstract partial class Business<TData, TWindow> : IShownBusiness, IBusine
         StopUpgradeNotification();
     }
 
-    /// <summary>Brings income, card, window and mark up to date. Whatever has changed here, this tells it.</summary>
+    /// <summary>Brings income, card, windows and mark up to date. Whatever has changed here, this tells it.</summary>
     protected virtual void Changed()
     {
         m_Income = Boosts.GetIncome(BaseIncome, Now);
@@ -133,6 +133,7 @@ public abstract partial class Business<TData, TWindow> : IShownBusiness, IBusine
         CheckUpgradeStatus(now);
         if (Boosts.CheckBoosts(now)) Changed();
         OnSecond(now);
+        foreach (var window in ShownFurtherWindows) window.ShowTime();
     }
 
     // ---- income

@@ -91,24 +91,10 @@ public sealed class Bank : Business<BankData, BankView>
         if (rates.Business == this) (Data.NextDepositRate, Data.NextCreditRate) = (rates.DepositRate, rates.CreditRate);
     }
 
-    public void ShowRatesPanel()
-    {
-        var panel = Shared<BankRatesPanel>("BankRatesPanel", panel => panel.Init(Dto.Rates), isPopup: true);
-        panel.Prepare(this);
-        panel.Open();
-    }
-
-    public void ShowVaultPanel()
-    {
-        var panel = Shared<BankVaultPanel>("BankVaultPanel", isPopup: true);
-        panel.Open(() => panel.UpdateInterface(GetConfig()));
-    }
-
-    public void ShowLastInfoPanel()
-    {
-        var panel = Shared<BankLastInfoPanel>("BankLastInfoPanel", isPopup: true);
-        panel.Open(() => panel.UpdateInterface(GetConfig()));
-    }
+    public void ShowRatesPanel() =>
+        Open<BankRatesPanel>("BankRatesPanel", panel => panel.Prepare(), panel => panel.Init(Dto.Rates), isPopup: true);
+    public void ShowVaultPanel() => Open<BankVaultPanel>("BankVaultPanel", isPopup: true);
+    public void ShowLastInfoPanel() => Open<BankLastInfoPanel>("BankLastInfoPanel", isPopup: true);
 
     /// <summary>A new level does not fill the vault. The figures change with the next period, or with a boost before that.</summary>
     protected override void CompleteUpgrade()
@@ -124,15 +110,7 @@ public sealed class Bank : Business<BankData, BankView>
         base.AddBoost(boost);
     }
 
-    protected override void Show(BankView window)
-    {
-        window.Show(this);
-        UpdateVaultPanel();
-        UpdateLastInfoPanel();
-    }
-
-    private void UpdateVaultPanel() => FindOpen<BankVaultPanel>("BankVaultPanel")?.UpdateInterface(GetConfig());
-    private void UpdateLastInfoPanel() => FindOpen<BankLastInfoPanel>("BankLastInfoPanel")?.UpdateInterface(GetConfig());
+    protected override void Show(BankView window) => window.Show(this);
 
     // ---- periods
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>The panel that tells what came in and what went out.</summary>
-public sealed class BankLastInfoPanel : WindowView
+public sealed class BankLastInfoPanel : FurtherWindow<Bank>
 {
     private readonly Text m_DepositorsMoney, m_ProceedsFromLoans, m_PaymentsToDepositors;
     private readonly Slider m_Earned, m_Savings, m_Paid;
@@ -29,7 +29,9 @@ public sealed class BankLastInfoPanel : WindowView
                 Kit.Text(out sum, Look.Figure.In(color)),
                 Kit.Bar(out bar, new Fill(color, color.Mix(SKColors.White, 0.35), 0), 38)).Wide(0).Grow())).Named(key);
 
-    public void UpdateInterface(BankViewConfig figures)
+    public override void Show() => UpdateInterface(Business.GetConfig());
+
+    private void UpdateInterface(BankViewConfig figures)
     {
         var most = BigInteger.Max(1, BigInteger.Max(figures.IncomeFromCredits, BigInteger.Max(figures.PayingFromInvestors, figures.PayingToInvestors)));
         Show(m_DepositorsMoney, m_Earned, "+ ", figures.IncomeFromCredits);

@@ -3,13 +3,12 @@ using System.Globalization;
 namespace App.Core.Businesses;
 
 /// <summary>The panel that sets what savers get and borrowers pay in the next period.</summary>
-public sealed class BankRatesPanel : WindowView
+public sealed class BankRatesPanel : FurtherWindow<Bank>
 {
     private readonly Text m_DepositRates, m_CreditRates;
     private readonly Slider m_DepositSlider, m_CreditSlider;
     private readonly Text[] m_Bounds = new Text[4];
     private readonly Button m_SaveButton, m_CloseButton;
-    private Bank m_Business = null!;
 
     public BankRatesPanel() => Kit.Drawer(Node.Named("BankRatesPanel"), Look.Teal,
         AssetCatalog.Picture("bank-percent"),
@@ -46,10 +45,9 @@ public sealed class BankRatesPanel : WindowView
     }
 
     /// <summary>Begins with what was chosen last, which may not count yet.</summary>
-    public void Prepare(Bank bank)
+    public void Prepare()
     {
-        m_Business = bank;
-        (m_DepositSlider.Value, m_CreditSlider.Value) = ((float)bank.Data.NextDepositRate, (float)bank.Data.NextCreditRate);
+        (m_DepositSlider.Value, m_CreditSlider.Value) = ((float)Business.Data.NextDepositRate, (float)Business.Data.NextCreditRate);
         OnChangeDepositRate(m_DepositSlider.Value);
         OnChangeCreditRate(m_CreditSlider.Value);
     }
@@ -60,7 +58,7 @@ public sealed class BankRatesPanel : WindowView
     private void OnSaveButtonClicked()
     {
         EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(
-            new(m_Business, Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)));
+            new(Business, Exact(m_DepositSlider.Value), Exact(m_CreditSlider.Value)));
         Close();
     }
 

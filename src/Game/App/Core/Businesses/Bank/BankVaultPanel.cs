@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>The panel that tells what lies in the vault, and how much of it is lent.</summary>
-public sealed class BankVaultPanel : WindowView
+public sealed class BankVaultPanel : FurtherWindow<Bank>
 {
     private static readonly SKColor s_gleam = new(0xFF, 0xF0, 0xC0);
 
@@ -34,7 +34,9 @@ public sealed class BankVaultPanel : WindowView
         closeButton.OnClick.ReplaceAll(Close);
     }
 
-    public void UpdateInterface(BankViewConfig figures)
+    public override void Show() => UpdateInterface(Business.GetConfig());
+
+    private void UpdateInterface(BankViewConfig figures)
     {
         m_CurrentFunds.Content = Money.FormatWithStrip(figures.VaultValue);
         m_MaxTotalFunds.Content = "/ " + Money.FormatWithStrip(figures.VaultCapacity);

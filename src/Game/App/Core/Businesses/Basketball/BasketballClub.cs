@@ -97,7 +97,6 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
         Championship.SecondUpdate(now);
         CheckTransfer(now);
         ShownWindow?.ShowTime(this);
-        foreach (var window in OpenWindows) window.ShowTime();
     }
 
     public override void Dispose()
@@ -108,32 +107,15 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     // ---- windows
 
-    private readonly HashSet<BasketballWindow> m_Windows = [];
-
-    /// <summary>The windows besides the main one that show this club now.</summary>
-    private IEnumerable<BasketballWindow> OpenWindows => m_Windows.Where(window => window.Alive() && window.Node.ActiveSelf && window.Club == this);
-
     /// <summary>`choose` is for a window about one thing that was chosen.</summary>
-    private void OpenPage<T>(string key, Action<T>? choose = null) where T : BasketballWindow
-    {
-        var page = Shared<T>(key, page => page.Init(Container));
-        choose?.Invoke(page);
-        Open(page);
-    }
-
-    private void Open(BasketballWindow window)
-    {
-        m_Windows.Add(window);
-        window.Club = this;
-        window.Prepare();
-        window.Open(window.Show);
-    }
+    private void OpenPage<T>(string key, Action<T>? choose = null) where T : BasketballWindow => Open<T>(
+        key,
+        page =>
+        {
+            choose?.Invoke(page);
+            page.Prepare();
+        },
+        page => page.Init(Container));
 
     protected override void Show(BasketballMainView window) => window.Show(this);
-
-    protected override void Changed()
-    {
-        base.Changed();
-        foreach (var window in OpenWindows) window.Show();
-    }
 }

@@ -51,17 +51,4 @@ public sealed partial class Cinema
         Container.WindowsManager.Close("SelectCinemaEmployeeWindow");
         Shared<CinemaNewProjectWindow>("CinemaNewProjectWindow").SetSelectedEmployees(info.SelectedEmployees);
     }
-
-    private void Open<T>(string key, Action<T>? prepare = null) where T : StudioWindow
-    {
-        var window = Shared<T>(key);
-        window.Studio = this;
-        prepare?.Invoke(window);
-        window.Open(window.UpdateInterface);
-    }
-
-    /// <summary>Windows with a time that runs, while they are open for this studio.</summary>
-    private IEnumerable<StudioWindow> WindowsWithTime =>
-        new[] { "CinemaOffersWindow", "CinemaProjectsInProgressWindow", "CinemaProjectWindow" }
-            .Select(FindOpen<StudioWindow>).OfType<StudioWindow>().Where(window => window.Studio == this);
 }

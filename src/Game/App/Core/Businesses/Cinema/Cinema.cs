@@ -59,7 +59,6 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     protected override void OnSecond(long now)
     {
-        foreach (var window in WindowsWithTime) window.SecondUpdate();
         if (FinishedFilms.Count() != m_FinishedCount) Changed();
     }
 
@@ -102,7 +101,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
         Data.UpdateHrEmployeesDate = Now + OffersAfter;
         Data.HrEmployees.Clear();
         for (var i = 0; i < OffersCount; i++) Data.HrEmployees.Add(People.CreateAny());
-        Shared<CinemaOffersWindow>("CinemaOffersWindow").UpdateInterface();
+        Changed();
     }
 
     private void HireEmployee(IEmployee employee)

@@ -61,5 +61,5 @@ public sealed class BoatingWindow() : FleetWindow(FleetLook.Ships)
 public sealed class BoatingBuyCarWindow() : FleetBuyWindow(FleetLook.Ships)
 {
     protected override void Buy(VehicleDto model, BigInteger count) =>
-        EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(Fleet!, model, count));
+        EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(Business, model, count));
 }

@@ -55,5 +55,5 @@ public sealed class CarRentalWindow() : FleetWindow(FleetLook.Cars)
 public sealed class CarRentalBuyCarWindow() : FleetBuyWindow(FleetLook.Cars)
 {
     protected override void Buy(VehicleDto model, BigInteger count) =>
-        EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(Fleet!, model, count));
+        EventManagerWithContextClean.Trigger<RentalCarBuySignal, RentalCarBuyInfo>(new(Business, model, count));
 }

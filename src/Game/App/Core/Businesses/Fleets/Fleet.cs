@@ -91,7 +91,6 @@ public abstract class Fleet : Business<FleetData, FleetWindow>
             OnVehiclesChanged();
             Changed();
         }
-        if (FindOpen<FleetParkWindow>(ParkWindowKey) is { } park && park.Fleet == this) park.ShowVehicles();
     }
 
     /// <summary>A vehicle earns until its own end. The time that a boost covers is counted back from now.</summary>
@@ -124,17 +123,7 @@ public abstract class Fleet : Business<FleetData, FleetWindow>
         Container.WindowsManager.Close(BuyWindowKey);
     }
 
-    protected void OpenBuyWindow()
-    {
-        var window = Shared<FleetBuyWindow>(BuyWindowKey, window => window.Init(Models));
-        window.Prepare(this);
-        window.Open();
-    }
-
-    protected void OpenParkWindow()
-    {
-        var window = Shared<FleetParkWindow>(ParkWindowKey, window => window.Init(() => window.Fleet!.OpenBuyWindow()));
-        window.Prepare(this);
-        window.Open(window.ShowVehicles);
-    }
+    protected void OpenBuyWindow() => Open<FleetBuyWindow>(BuyWindowKey, window => window.Prepare(), window => window.Init(Models));
+    protected void OpenParkWindow() =>
+        Open<FleetParkWindow>(ParkWindowKey, window => window.Prepare(), window => window.Init(() => window.Business.OpenBuyWindow()));
 }

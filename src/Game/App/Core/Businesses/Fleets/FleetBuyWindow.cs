@@ -5,7 +5,7 @@ using Material.Icons;
 namespace App.Core.Businesses;
 
 /// <summary>Models that a fleet can buy. The bar with the number and the total slides in with the first choice.</summary>
-public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
+public abstract class FleetBuyWindow : FurtherWindow<Fleet>, ISoftCurrencyView
 {
     private const double SecondsToSlide = 0.5;
     /// <summary>The bar goes on below the screen, so that it may overshoot.</summary>
@@ -60,13 +60,11 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Bar.Get<Line>()!.Spacing = 28;
     }
 
-    /// <summary>Fleet that gets the vehicles.</summary>
-    public Fleet? Fleet { get; private set; }
     protected abstract void Buy(VehicleDto model, BigInteger count);
 
     private float Hidden => -m_Bar.Height - 100;
     private BigInteger Most =>
-        m_Selected == null || Fleet == null ? 0 : BigInteger.Max(0, BigInteger.Min(Fleet.FreePlaces, m_Balance / BigInteger.Max(1, m_Selected.Model.Price)));
+        m_Selected == null ? 0 : BigInteger.Max(0, BigInteger.Min(Business.FreePlaces, m_Balance / BigInteger.Max(1, m_Selected.Model.Price)));
 
     public void Init(IReadOnlyList<VehicleDto> models)
     {
@@ -80,15 +78,14 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Quantity.AddMinusCallback(() => Choose(m_Chosen - 1));
         m_Quantity.AddPlusCallback(() => Choose(m_Chosen + 1));
         m_Max.OnClick.ReplaceAll(() => Choose(Most));
-        m_More.OnClick.ReplaceAll(() => Fleet!.ShowPlaces());
+        m_More.OnClick.ReplaceAll(() => Business.ShowPlaces());
         m_Buy.OnClick.ReplaceAll(() => { if (m_Selected != null && m_Chosen > 0) Buy(m_Selected.Model, m_Chosen); });
         this.FollowBalance();
     }
 
-    /// <summary>Turns to a fleet before the window opens, with nothing chosen.</summary>
-    public void Prepare(Fleet fleet)
+    /// <summary>Begins with nothing chosen.</summary>
+    public void Prepare()
     {
-        Fleet = fleet;
         Deselect(atOnce: true);
         m_Scroll.VerticalPosition = 1;
     }
@@ -128,7 +125,7 @@ public abstract class FleetBuyWindow : WindowView, ISoftCurrencyView
         m_Chosen = BigInteger.Clamp(count, 0, Most);
         m_Count.Content = $"{m_Chosen}";
         m_Total.Content = Money.Format(m_Chosen * m_Selected.Model.Price);
-        m_More.Node.SetActive(Fleet!.FreePlaces == 0);
+        m_More.Node.SetActive(Business.FreePlaces == 0);
         m_Buy.Interactable = m_Chosen > 0;
         m_Quantity.SetPlusButtonInteractable(m_Chosen < Most);
         m_Quantity.SetMinusButtonInteractable(m_Chosen > 0);

@@ -3,7 +3,7 @@ using Material.Icons;
 namespace App.Core.Businesses;
 
 /// <summary>The vehicles of a fleet, with how far each has come.</summary>
-public sealed class FleetParkWindow : WindowView
+public sealed class FleetParkWindow : FurtherWindow<Fleet>
 {
     private const float Below = 90;
 
@@ -32,8 +32,6 @@ public sealed class FleetParkWindow : WindowView
         Node Buy(out Button button) => Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Buy").Says(look.Table, look.Key("buy"));
     }
 
-    public Fleet? Fleet { get; private set; }
-
     public void Init(Action buy)
     {
         m_Close.OnClick.ReplaceAll(Close);
@@ -42,20 +40,19 @@ public sealed class FleetParkWindow : WindowView
         m_Sorts.OnChanged = ShowAll;
     }
 
-    /// <summary>Turns to a fleet before the window opens: in the order of purchase, from the first.</summary>
-    public void Prepare(Fleet fleet)
+    /// <summary>Begins in the order of purchase, from the first.</summary>
+    public void Prepare()
     {
-        Fleet = fleet;
         m_Sorts.Reset();
         ShowAll();
     }
 
     /// <summary>The vehicles drive on, some reach their end, others were bought meanwhile.</summary>
-    public void ShowVehicles()
+    public override void Show()
     {
-        if (Fleet!.Vehicles.Except(m_Shown.Select(entry => entry.Vehicle)).Any()) ShowAll();
-        else if (m_Shown.Count != Fleet.Vehicles.Count)
-            foreach (var gone in m_Shown.Where(entry => !Fleet.Vehicles.Contains(entry.Vehicle)).ToArray())
+        if (Business.Vehicles.Except(m_Shown.Select(entry => entry.Vehicle)).Any()) ShowAll();
+        else if (m_Shown.Count != Business.Vehicles.Count)
+            foreach (var gone in m_Shown.Where(entry => !Business.Vehicles.Contains(entry.Vehicle)).ToArray())
             {
                 m_Shown.Remove(gone);
                 m_List.Remove(gone);
@@ -64,9 +61,11 @@ public sealed class FleetParkWindow : WindowView
         foreach (var view in m_List.GetActiveElements()) ((VehicleRow)view).ShowMileage();
     }
 
+    public override void ShowTime() => Show();
+
     private void ShowAll()
     {
-        m_Shown = [.. m_Sorts.Sort(Fleet!.Vehicles).Select(vehicle => new VehicleEntry(vehicle))];
+        m_Shown = [.. m_Sorts.Sort(Business.Vehicles).Select(vehicle => new VehicleEntry(vehicle))];
         m_List.Initialize(m_Shown);
         ShowPlaces();
     }
@@ -74,7 +73,7 @@ public sealed class FleetParkWindow : WindowView
     /// <summary>An empty park has nothing to be sorted, a full one no room for another.</summary>
     private void ShowPlaces()
     {
-        m_BuyMore.Node.Get<Panel>()!.IsResting = Fleet!.FreePlaces == 0;
+        m_BuyMore.Node.Get<Panel>()!.IsResting = Business.FreePlaces == 0;
         var isEmpty = m_Shown.Count == 0;
         m_Nothing.SetActive(isEmpty);
         m_Sorts.Node.SetActive(!isEmpty);

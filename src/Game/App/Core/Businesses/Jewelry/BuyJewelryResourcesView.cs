@@ -4,12 +4,11 @@ using App.Core.Currency;
 namespace App.Core.Businesses;
 
 /// <summary>Gems by the piece: the player writes how many of each, and buys them together.</summary>
-public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
+public sealed class BuyJewelryResourcesView : FurtherWindow<Jewelry>, ISoftCurrencyView
 {
     private readonly Text m_BalanceText;
     private readonly PriceButton m_Buy;
     private readonly BuyResourcePanel[] m_Panels = [.. JewelryLook.Gems.Select(key => new BuyResourcePanel(key))];
-    private Jewelry? m_Business;
     private BigInteger m_Balance;
 
     public BuyJewelryResourcesView()
@@ -37,21 +36,20 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
 
     private BigInteger Total => m_Panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Value * panel.Price);
 
-    /// <summary>Turns to a house before the window opens, with nothing written.</summary>
-    public void Prepare(Jewelry business)
+    /// <summary>Begins with nothing written.</summary>
+    public void Prepare()
     {
-        m_Business = business;
         foreach (var panel in m_Panels)
         {
-            panel.Price = business.Resources.PriceOf(panel.ResourceKey);
-            panel.SetSprite(business.Resources.GetResourceIcon(panel.ResourceKey));
+            panel.Price = Business.Resources.PriceOf(panel.ResourceKey);
+            panel.SetSprite(Business.Resources.GetResourceIcon(panel.ResourceKey));
             panel.Reset();
         }
     }
 
-    public void UpdateInterface()
+    public override void Show()
     {
-        foreach (var panel in m_Panels) panel.ShowStock(m_Business!.Data.GetResource(panel.ResourceKey));
+        foreach (var panel in m_Panels) panel.ShowStock(Business.Data.GetResource(panel.ResourceKey));
         SetTotal();
     }
 
@@ -75,10 +73,10 @@ public sealed class BuyJewelryResourcesView : WindowView, ISoftCurrencyView
 
     private void Buy()
     {
-        if (m_Business == null || Total <= 0) return;
+        if (Total <= 0) return;
         var bought = m_Panels.Where(panel => panel.Value > 0).ToDictionary(panel => panel.ResourceKey, panel => panel.Value);
         foreach (var panel in m_Panels) panel.Reset();
         Close();
-        EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(bought, m_Business));
+        EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(new(bought, Business));
     }
 }

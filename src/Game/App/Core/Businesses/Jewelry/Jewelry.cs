@@ -62,7 +62,6 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     protected override void OnSecond(long now)
     {
-        ShownProjects?.UpdateProjectStatuses();
         if (ProjectsCompleted != m_FinishedCount) Changed();
     }
 
@@ -72,7 +71,6 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     {
         m_FinishedCount = ProjectsCompleted;
         base.Changed();
-        RefreshStartProject();
     }
 
     /// <summary>The boosts of the businesses raise what comes by itself.</summary>
@@ -80,39 +78,11 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     // ---- windows
 
-    private void OpenProjects()
-    {
-        var window = Shared<JewelryProjectsView>("JewelryProjectsView");
-        window.Prepare(this);
-        window.Open(window.UpdatePanels);
-    }
-
-    private void OpenBuyResources()
-    {
-        var window = Shared<BuyJewelryResourcesView>("BuyJewelryResourcesView");
-        window.Prepare(this);
-        window.Open(window.UpdateInterface);
-    }
-
-    private void OpenStartProject()
-    {
-        var window = Shared<StartJewelryProjectView>("StartJewelryProjectView");
-        window.Prepare(this);
-        window.Open(window.UpdateInterface);
-    }
-
-    private void RefreshStartProject()
-    {
-        if (FindOpen<StartJewelryProjectView>("StartJewelryProjectView") is { } window && window.Business == this) window.UpdateInterface();
-    }
-
-    private void OpenQuickBuy(QuickBuyPopupInfo info)
-    {
-        var popup = Shared<QuickBuyResourcesPopup>("QuickBuyResourcesPopup", isPopup: true);
-        popup.Open(() => popup.UpdateInterface(info));
-    }
-
-    private JewelryProjectsView? ShownProjects => FindOpen<JewelryProjectsView>("JewelryProjectsView") is { } window && window.Business == this ? window : null;
+    private void OpenProjects() => Open<JewelryProjectsView>("JewelryProjectsView", window => window.Prepare());
+    private void OpenBuyResources() => Open<BuyJewelryResourcesView>("BuyJewelryResourcesView", window => window.Prepare());
+    private void OpenStartProject() => Open<StartJewelryProjectView>("StartJewelryProjectView", window => window.Prepare());
+    private void OpenQuickBuy(QuickBuyPopupInfo info) =>
+        Open<QuickBuyResourcesPopup>("QuickBuyResourcesPopup", popup => popup.UpdateInterface(info), isPopup: true);
 
     // ---- gems and jewels
 
@@ -141,7 +111,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
             // The jewel may have become ready during the break.
             if (project.IsBoosted || project.CheckCompletion(Now)) return;
             project.Boost(Now);
-            ShownProjects?.UpdatePanels();
+            Changed();
         });
     }
 
@@ -152,7 +122,6 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
         Container.SoftCurrencyController.Add(project.Price);
         Container.BusinessesController.RecordIncome(project.Price);
         Data.TotalIncome += project.Price;
-        ShownProjects?.UpdatePanels();
         Changed();
     }
 

@@ -3,7 +3,7 @@ using Material.Icons;
 namespace App.Core.Businesses;
 
 /// <summary>The jewels of a house: those that are made, and those that wait for a buyer.</summary>
-public sealed class JewelryProjectsView : WindowView
+public sealed class JewelryProjectsView : FurtherWindow<Jewelry>
 {
     private const float Below = 90;
 
@@ -23,7 +23,7 @@ public sealed class JewelryProjectsView : WindowView
         m_List.Node.Get<ScrollView>()!.Content!.Add(Make(out var makeNext).AtBottom(Look.MainButton, Below));
         close.OnClick.ReplaceAll(Close);
         foreach (var make in new[] { makeFirst, makeNext })
-            make.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(Business!));
+            make.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenStartJewelryProjectWindowSignal, Jewelry>(Business));
         m_List.PreInitialize(
             new Dictionary<Type, Func<PooledView>> { [typeof(SellProjectPanel)] = () => new SellProjectPanel() },
             view => InitProjectPanel((SellProjectPanel)view),
@@ -33,29 +33,22 @@ public sealed class JewelryProjectsView : WindowView
             Kit.Button(out button, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Make").Says(Jewelry.Texts, "gem/make");
     }
 
-    public Jewelry? Business { get; private set; }
-
     private void InitProjectPanel(SellProjectPanel panel) => panel.Init(
-        () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)),
-        () => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business!, panel.ProjectData.ProjectIndex)));
+        () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business, panel.ProjectData.ProjectIndex)),
+        () => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business, panel.ProjectData.ProjectIndex)));
 
-    /// <summary>Turns to a house before the window opens.</summary>
-    public void Prepare(Jewelry business)
-    {
-        Business = business;
-        m_List.ResetPosition();
-    }
+    public void Prepare() => m_List.ResetPosition();
 
     /// <summary>Lists the jewels; what is ready first stands first.</summary>
-    public void UpdatePanels()
+    public override void Show()
     {
-        m_List.Replace(Business!.Projects.OrderBy(project => project.EndDate)
+        m_List.Replace(Business.Projects.OrderBy(project => project.EndDate)
             .Select(project => new ProjectEntry(project, Business.GetProjectIcon(project.ProjectName))));
         m_Nothing.SetActive(Business.Projects.Count == 0);
         m_List.Node.SetActive(Business.Projects.Count > 0);
     }
 
-    public void UpdateProjectStatuses()
+    public override void ShowTime()
     {
         foreach (var panel in m_List.GetActiveElements().OfType<SellProjectPanel>()) panel.UpdateTimer();
     }

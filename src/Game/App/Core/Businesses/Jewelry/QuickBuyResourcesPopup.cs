@@ -3,7 +3,7 @@ using App.Core.Currency;
 namespace App.Core.Businesses;
 
 /// <summary>Asks before it buys the gems that a jewel lacks.</summary>
-public sealed class QuickBuyResourcesPopup : WindowView
+public sealed class QuickBuyResourcesPopup : FurtherWindow<Jewelry>
 {
     private readonly PriceButton m_Buy;
     private readonly ShortList<QuickBuyResourceView> m_Views;

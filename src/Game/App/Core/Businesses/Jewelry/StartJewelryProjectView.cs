@@ -4,7 +4,7 @@ using App.Core.Raid;
 namespace App.Core.Businesses;
 
 /// <summary>The jewels that a house can make: the chosen one is begun, or its missing gems are bought first.</summary>
-public sealed class StartJewelryProjectView : WindowView
+public sealed class StartJewelryProjectView : FurtherWindow<Jewelry>
 {
     /// <summary>Height of the two buttons that cover the end of the list.</summary>
     private const float Footer = 590;
@@ -42,48 +42,45 @@ public sealed class StartJewelryProjectView : WindowView
         {
             if (m_Selected == null) return;
             EventManagerWithContextClean.Trigger<OpenQuickBuyPopupSignal, QuickBuyPopupInfo>(
-                new(Business!, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
+                new(Business, m_Selected.MissingResources, m_Selected.MissingResourcesPrice));
         });
     }
 
-    public Jewelry? Business { get; private set; }
-
-    /// <summary>Turns to a house before the window opens, with nothing chosen.</summary>
-    public void Prepare(Jewelry business)
+    /// <summary>Lists what the house can make, with nothing chosen.</summary>
+    public void Prepare()
     {
-        Business = business;
         m_ScrollRect.VerticalPosition = 1;
-        if (m_Shown != business.Dto)
+        if (m_Shown != Business.Dto)
         {
-            m_Shown = business.Dto;
+            m_Shown = Business.Dto;
             foreach (var panel in m_Panels) panel.Node.Destroy();
             m_Panels.Clear();
-            m_Panels.AddRange(business.Dto.Projects.Select(MakePanel));
+            m_Panels.AddRange(Business.Dto.Projects.Select(MakePanel));
         }
         m_Selected = null;
     }
 
     private StartProjectPanel MakePanel(ProjectDto project)
     {
-        var panel = m_Rows.Add(new StartProjectPanel(project, Business!));
+        var panel = m_Rows.Add(new StartProjectPanel(project, Business));
         panel.Button.OnClick.ReplaceAll(() =>
         {
             m_Selected = panel;
             m_ScrollRect.Reveal(panel.Node, below: Footer + Look.Gap);
-            UpdateInterface();
+            Show();
         });
         return panel;
     }
 
-    public void UpdateInterface()
+    public override void Show()
     {
         foreach (var view in m_ResourceViews)
         {
-            view.SetSprite(Business!.Resources.GetResourceIcon(view.ResourceKey));
+            view.SetSprite(Business.Resources.GetResourceIcon(view.ResourceKey));
             view.UpdateValue(Business.Data.GetResource(view.ResourceKey), showUnits: true);
         }
-        foreach (var panel in m_Panels) panel.UpdateInterface(Business!, isSelected: panel == m_Selected);
-        m_RaidPanel.UpdateRaidInfo(Business!.Raid);
+        foreach (var panel in m_Panels) panel.UpdateInterface(Business, isSelected: panel == m_Selected);
+        m_RaidPanel.UpdateRaidInfo(Business.Raid);
         var lacks = m_Selected is { IsEnoughResources: false };
         m_Replenish.Price = lacks ? m_Selected!.MissingResourcesPrice : 0;
         m_Replenish.IsAllowed = lacks;
@@ -94,6 +91,6 @@ public sealed class StartJewelryProjectView : WindowView
     {
         if (m_Selected == null) return;
         Close();
-        EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(Business!, m_Selected.Project));
+        EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(Business, m_Selected.Project));
     }
 }

@@ -72,12 +72,7 @@ public sealed class Mining : Business<MiningData, MiningView>
 
     protected override void Show(MiningView window) => window.Show(this);
 
-    private void OpenResourcesWindow()
-    {
-        var window = Shared<MiningResourcesView>("MiningResourcesView", view => view.Init(Dto));
-        window.Prepare(this);
-        window.Open(window.UpdateInterface);
-    }
+    private void OpenResourcesWindow() => Open<MiningResourcesView>("MiningResourcesView", window => window.Prepare(), window => window.Init(Dto));
 
     private void BuyResources(BuyMiningResourcesConfig order)
     {

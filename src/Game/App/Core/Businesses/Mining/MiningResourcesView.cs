@@ -6,12 +6,11 @@ using App.Core.Currency;
 namespace App.Core.Businesses;
 
 /// <summary>Packs of diamonds or gold: the player chooses one of them, and how many. What he gets lies in the cart.</summary>
-public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
+public sealed partial class MiningResourcesView : FurtherWindow<Mining>, ISoftCurrencyView
 {
     private const string NoResource = "NoResource";
 
     private MiningDto m_Dto = new();
-    private Mining? m_Business;
     private string m_Resource = NoResource;
     private BigInteger m_Money, m_Count;
 
@@ -36,20 +35,20 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
 
     private string Price(string resource) => Money.FormatWithStrip(m_Dto[resource].Price);
 
-    /// <summary>Turns to a mine before the window opens, with nothing chosen.</summary>
-    public void Prepare(Mining business)
+    /// <summary>Begins with nothing chosen.</summary>
+    public void Prepare()
     {
         // The window still has the balance of the last visit.
         EventManagerWithContextClean.Trigger<GetSoftCurrencySignal, ISoftCurrencyView>(this);
-        (m_Business, m_Resource) = (business, NoResource);
+        m_Resource = NoResource;
         ShowChoice();
     }
 
-    public void UpdateInterface()
+    public override void Show()
     {
-        m_Name.Content = m_Business!.GetDisplayName();
-        m_Diamonds.SetStock(MiningView.Diamonds(m_Business.Data.Diamonds));
-        m_Gold.SetStock(MiningView.Gold(m_Business.Data.Gold));
+        m_Name.Content = Business.GetDisplayName();
+        m_Diamonds.SetStock(MiningView.Diamonds(Business.Data.Diamonds));
+        m_Gold.SetStock(MiningView.Gold(Business.Data.Gold));
     }
 
     public void SetValue(BigInteger balance)
@@ -102,8 +101,8 @@ public sealed partial class MiningResourcesView : WindowView, ISoftCurrencyView
 
     private void Buy()
     {
-        if (m_Count <= 0 || m_Business == null) return;
-        EventManagerWithContextClean.Trigger<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(new(m_Business, m_Count * PackPrice,
+        if (m_Count <= 0) return;
+        EventManagerWithContextClean.Trigger<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(new(Business, m_Count * PackPrice,
             m_Resource == Mining.Diamonds ? Amount : 0, m_Resource == Mining.Gold ? Amount : 0));
     }
 }

@@ -30,7 +30,7 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
                 .High(170)
                 .As(out m_Warning),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 200 }).Named("Start").Says(BasketballClub.Texts, "basketball/start"));
-        m_Start.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(Club!, m_League)));
+        m_Start.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(Business, m_League)));
 
         Node Medal(int index) => Kit.Card(Look.WellFill, new Edges(16, 24), 8,
             Kit.Row(0, Align.Center, Kit.Picture(AssetCatalog.Picture($"icon_medal_{index + 1}"), 200)),
@@ -58,7 +58,7 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
         m_Range.Content = $"{m_League.MinRating}-{m_League.MaxRating}";
         m_Fund.Content = Money.Format(m_League.PrizeFund);
         for (var i = 0; i < s_places.Length; i++) m_Prizes[i].Content = Money.Format(m_League.GetPrize(s_places[i]));
-        SetRating(Club!.Rating);
+        SetRating(Business.Rating);
     }
 
     private void SetRating(int rating)

@@ -69,7 +69,7 @@ public sealed class BasketballClubContractView : BasketballWindow
 
     private void StartContract() =>
         EventManagerWithContextClean.Trigger<BasketballClubStartContractSignal, BasketballClubStartContractInfo>(
-            new(Club!, new BasketballClubContract(m_Contract, Utils.Timer.TimeMaster.UnixNow)));
+            new(Business, new BasketballClubContract(m_Contract, Utils.Timer.TimeMaster.UnixNow)));
 
     private void BoostContract()
     {
@@ -90,7 +90,7 @@ public sealed class BasketballClubContractView : BasketballWindow
         m_Jersey.Sprite = BasketballLook.Jersey(contract, JerseySide);
         (m_Name.Content, m_Rating.Content, m_Duration.Content) = (contract.Name, $"{contract.MinRating}+", BasketballLook.Duration(contract.Duration));
         (m_Payment.Content, m_Total.Content) = (Money.Format(contract.Payment), Money.Format(contract.TotalPayment));
-        SetRating(Club!.Rating);
+        SetRating(Business.Rating);
     }
 
     private void SetRating(int rating)
@@ -99,7 +99,7 @@ public sealed class BasketballClubContractView : BasketballWindow
         m_Rating.Color = isOpen ? Look.Green : Look.Red;
         m_Star.Color = m_Rating.Color;
         m_RatingFrame.Fill = m_Rating.Color.WithAlpha(60);
-        m_Sign.Interactable = isOpen && Club!.CanSignMore;
+        m_Sign.Interactable = isOpen && Business.CanSignMore;
         // Nobody pays for a contract that cannot be signed.
         m_Boost.IsAllowed = m_Sign.Interactable && !m_IsBoosted;
     }

@@ -14,7 +14,7 @@ public sealed class BasketballClubPlayersView : BasketballWindow
     public BasketballClubPlayersView()
     {
         m_Players = new BasketballPlayerList(
-            player => EventManagerWithContextClean.Trigger<ClickBasketballPlayerSignal, BasketballPlayerInfo>(new(Club!, player)));
+            player => EventManagerWithContextClean.Trigger<ClickBasketballPlayerSignal, BasketballPlayerInfo>(new(Business, player)));
         Kit.Page(
             Node.Named("BasketballClubPlayersView"),
             Look.Violet,
@@ -32,7 +32,7 @@ public sealed class BasketballClubPlayersView : BasketballWindow
 
     public override void Show()
     {
-        var club = Club!.Data;
+        var club = Business.Data;
         var best = club.Players.OrderByDescending(player => player.Rating).ToArray();
         var team = BasketballLook.Court(SceneHeight);
         foreach (var (place, middle, side) in s_places)

@@ -33,23 +33,23 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
             Kit.Button(out m_New, ButtonStyle.Buy with { Height = 200 }, icon: MaterialIconKind.Plus)
                 .Named("New contract")
                 .Says(BasketballClub.Texts, "basketball/new_contract"));
-        m_New.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenContractsViewSignal, BasketballClub>(Club!));
+        m_New.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenContractsViewSignal, BasketballClub>(Business));
     }
 
     public override void Prepare()
     {
         m_Scroll.VerticalPosition = 1;
-        m_Known = Club!.Data.Contracts.Count;
+        m_Known = Business.Data.Contracts.Count;
     }
 
     public override void Show()
     {
-        var contracts = Club!.Data.Contracts;
-        while (m_Panels.Count < Math.Max(Club.MaxContracts, contracts.Count)) m_Panels.Add(m_Rows.Add(new BasketballContractInProgressPanel()));
+        var contracts = Business.Data.Contracts;
+        while (m_Panels.Count < Math.Max(Business.MaxContracts, contracts.Count)) m_Panels.Add(m_Rows.Add(new BasketballContractInProgressPanel()));
         for (var i = 0; i < m_Panels.Count; i++) m_Panels[i].Show(i < contracts.Count ? contracts[i] : null);
-        SetContractsCountInfo(contracts.Count, Club.MaxContracts);
-        m_Locked.SetActive(Club.Raid != null);
-        m_New.Interactable = Club.CanSignMore;
+        SetContractsCountInfo(contracts.Count, Business.MaxContracts);
+        m_Locked.SetActive(Business.Raid != null);
+        m_New.Interactable = Business.CanSignMore;
         if (contracts.Count > m_Known) this.CallLater(() => Celebration.Middle(m_Panels[contracts.Count - 1].Node), 0.2);
         m_Known = contracts.Count;
     }

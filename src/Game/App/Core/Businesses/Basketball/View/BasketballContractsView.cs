@@ -16,15 +16,15 @@ public sealed class BasketballContractsView : BasketballWindow
             Kit.List(out m_Scroll, out var rows, 30));
         rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         m_Panels = new(rows, () => new BasketballContractPanel(
-            contract => EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(Club!, contract))));
+            contract => EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(Business, contract))));
     }
 
     public override void Prepare() => m_Scroll.VerticalPosition = 1;
 
     public override void Show()
     {
-        var rating = Club!.Rating;
-        m_Panels.Show([.. Club.ContractOffers], (panel, offer) => panel.Show(offer, rating));
+        var rating = Business.Rating;
+        m_Panels.Show([.. Business.ContractOffers], (panel, offer) => panel.Show(offer, rating));
     }
 }
 

@@ -20,14 +20,14 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
                 Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(BasketballClub.Texts, "basketball/no_matches"),
                 Kit.Button(out var play, ButtonStyle.Buy).Named("Play").Says(BasketballClub.Texts, "basketball/play")).As(out m_Nothing));
         m_Cups.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
-        play.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenBasketballCupsSignal, BasketballClub>(Club!));
+        play.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenBasketballCupsSignal, BasketballClub>(Business));
     }
 
     public override void Prepare() => m_Scroll.VerticalPosition = 1;
 
     public override void Show()
     {
-        var (history, name) = (Club!.Data.History, Club.GetDisplayName());
+        var (history, name) = (Business.Data.History, Business.GetDisplayName());
         m_Nothing.SetActive(history.Count == 0);
         if (name == m_OwnName && history.SequenceEqual(m_Shown)) return;
         (m_OwnName, m_Shown) = (name, [.. history]);
@@ -38,7 +38,7 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
     private Node Cup(string league, IEnumerable<BasketballMatch> matches) => Kit.Card(
     [
         Kit.Row(24,
-            Kit.Picture(Club!.Championship.GetLeagueInfo(league)?.Cup, 130),
+            Kit.Picture(Business.Championship.GetLeagueInfo(league)?.Cup, 130),
             Kit.Text(Look.Heading, LocalizeStub.Localize(league)).Wide(0).Grow()),
         .. matches.Select(match => new BasketballMatchHistoryPanel(match, m_OwnName).Node),
     ]).Named("Cup");

@@ -43,7 +43,8 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
         Kit.Button(out var sell, ButtonStyle.Sell).Named("Sell").Says(BasketballClub.Texts, "basketball/sell"))
     {
         m_Sell = sell;
-        m_Sell.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
+        m_Sell.OnClick.ReplaceAll(
+            () => EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(Business, Player)));
     }
 
     public override void Show()
@@ -64,7 +65,7 @@ public sealed class BasketballClubTransferPlayerInfoView : BasketballPlayerWindo
     {
         m_Buy = buy;
         m_Buy.Button.OnClick.ReplaceAll(
-            () => EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(Club!, Player)));
+            () => EventManagerWithContextClean.Trigger<BasketballClubBuyPlayerSignal, BasketballClubSellPlayerInfo>(new(Business, Player)));
     }
 
     public override void Show()

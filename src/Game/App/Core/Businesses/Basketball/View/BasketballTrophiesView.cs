@@ -22,8 +22,8 @@ public sealed class BasketballTrophiesView : BasketballWindow
 
     public override void Show()
     {
-        if (m_Panels.Count == 0) m_Panels.AddRange(Club!.Championship.Leagues.Select(league => m_Leagues.Add(new BasketballTrophyPanel(league))));
-        var earned = m_Panels.Sum(panel => panel.Show(Club!.Championship.CommonData.TrophyData?.LeaguesTrophies.GetValueOrDefault(panel.LeagueName)));
+        if (m_Panels.Count == 0) m_Panels.AddRange(Business.Championship.Leagues.Select(league => m_Leagues.Add(new BasketballTrophyPanel(league))));
+        var earned = m_Panels.Sum(panel => panel.Show(Business.Championship.CommonData.TrophyData?.LeaguesTrophies.GetValueOrDefault(panel.LeagueName)));
         m_Completed.Content = TranslationManager.Format("basketball/completed_1", BasketballClub.Texts,
             $"<color=#FF7D2D><size=60>{earned}</size></color>", 3 * m_Panels.Count);
     }

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace App.Core.Businesses;
 
 /// <summary>Film to be made, and the crew that is chosen for it.</summary>
-public sealed class CinemaNewProjectWindow : StudioWindow
+public sealed class CinemaNewProjectWindow : FurtherWindow<Cinema>
 {
     private const int BoostPercent = 35;
     private const float HeadHeight = 1050;
@@ -63,12 +63,12 @@ public sealed class CinemaNewProjectWindow : StudioWindow
         m_Title.Node.Attach(new LayoutItem { MaxHeight = 390 });
         close.Node.Filled(new Fill(new(0x7C, 0x2C, 0x6C), new(0x55, 0x1D, 0x56)));
         close.OnClick.ReplaceAll(Close);
-        m_ForMe.OnClick.ReplaceAll(() => SetSelectedEmployees(Project.ChooseCrew(Studio.Data.Employees, m_Crew)));
+        m_ForMe.OnClick.ReplaceAll(() => SetSelectedEmployees(Project.ChooseCrew(Business.Data.Employees, m_Crew)));
         m_Boost.Label = TranslationManager.Format("rewarded_video_button_it", Cinema.Texts, BoostPercent);
-        m_Boost.Init(() => EventManagerWithContextClean.Trigger<ClickBoostNewCinemaProjectSignal, IBusiness>(Studio));
+        m_Boost.Init(() => EventManagerWithContextClean.Trigger<ClickBoostNewCinemaProjectSignal, IBusiness>(Business));
         m_Start.OnClick.ReplaceAll(
-            () => EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(Studio, Project, Time, [.. m_Crew])));
-        m_Hire.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Studio));
+            () => EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(new(Business, Project, Time, [.. m_Crew])));
+        m_Hire.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenHireEmployeesWindowSignal, IBusiness>(Business));
         foreach (var team in m_Teams) team.Button.OnClick.ReplaceAll(() => Choose(team.Category));
     }
 
@@ -87,27 +87,27 @@ public sealed class CinemaNewProjectWindow : StudioWindow
     public void SetSelectedEmployees(IReadOnlyList<IEmployee> crew)
     {
         m_Crew = crew;
-        UpdateInterface();
+        Show();
     }
 
     /// <summary>Shortens the film until the window is filled again.</summary>
     public void Boost()
     {
         m_IsBoosted = true;
-        UpdateInterface();
+        Show();
     }
 
-    public override void UpdateInterface()
+    public override void Show()
     {
-        var (skills, free) = (new CinemaResourcesInfo(m_Crew), new CinemaResourcesInfo(Studio.Data.Employees));
+        var (skills, free) = (new CinemaResourcesInfo(m_Crew), new CinemaResourcesInfo(Business.Data.Employees));
         foreach (var team in m_Teams) team.Show(skills[team.Category], Project.Need(team.Category), free[team.Category]);
         var isCovered = Project.HasEnoughSpecialists(m_Crew);
         // Hiring takes the place of the start when not even the whole staff could make the film.
-        m_Start.Node.SetActive(Project.HasEnoughSpecialists(Studio.Staff));
+        m_Start.Node.SetActive(Project.HasEnoughSpecialists(Business.Staff));
         m_Hire.Node.SetActive(!m_Start.Node.ActiveSelf);
         m_Start.Interactable = m_Boost.Button.Interactable = isCovered;
-        m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Studio.Data.Employees);
-        m_CollectFirst.SetActive(Studio.NeedsCrewOfFinished(Project));
+        m_ForMe.Interactable = !isCovered && Project.HasEnoughSpecialists(Business.Data.Employees);
+        m_CollectFirst.SetActive(Business.NeedsCrewOfFinished(Project));
         m_CrewTitle.SetActive(!m_CollectFirst.ActiveSelf);
         m_Boost.IsAllowed = !m_IsBoosted;
         m_Time.Content = isCovered ? CinemaLook.Time(Time) : "--";
@@ -116,9 +116,9 @@ public sealed class CinemaNewProjectWindow : StudioWindow
 
     private void Choose(CinemaEmployeeCategory category) =>
         EventManagerWithContextClean.Trigger<OpenSelectCinemaEmployeeWindowSignal, SelectCinemaEmployeeInfo>(new(
-            Studio,
+            Business,
             [.. m_Crew],
-            [.. Studio.Data.Employees.Where(one => one.Category == category)],
+            [.. Business.Data.Employees.Where(one => one.Category == category)],
             TranslationManager.TranslateRaw(CinemaLook.Title(category), Cinema.Texts),
             category,
             Project));

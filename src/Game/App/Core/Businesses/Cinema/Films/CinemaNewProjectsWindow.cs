@@ -1,7 +1,7 @@
 namespace App.Core.Businesses;
 
 /// <summary>Catalogue of all films, below what the free people of the studio can do.</summary>
-public sealed class CinemaNewProjectsWindow : StudioWindow
+public sealed class CinemaNewProjectsWindow : FurtherWindow<Cinema>
 {
     private readonly SkillStrip m_FreeSkills = new();
     private readonly Node m_Rows, m_FreeTitle, m_CollectFirst;
@@ -23,21 +23,22 @@ public sealed class CinemaNewProjectsWindow : StudioWindow
         close.OnClick.ReplaceAll(Close);
     }
 
-    public override void UpdateInterface()
+    public override void Show()
     {
         // The films of all studios are the same.
-        if (m_Panels.Count == 0) m_Panels.AddRange(Studio.Films.Select(MakePanel));
-        var free = new CinemaResourcesInfo(Studio.Data.Employees);
+        if (m_Panels.Count == 0) m_Panels.AddRange(Business.Films.Select(MakePanel));
+        var free = new CinemaResourcesInfo(Business.Data.Employees);
         m_FreeSkills.Show(category => free[category]);
         foreach (var panel in m_Panels) panel.Show(free);
-        m_CollectFirst.SetActive(!Studio.Films.Any(film => film.HasEnoughSpecialists(Studio.Data.Employees)) && Studio.Films.Any(Studio.NeedsCrewOfFinished));
+        m_CollectFirst.SetActive(Business.Films.Any(Business.NeedsCrewOfFinished)
+            && !Business.Films.Any(film => film.HasEnoughSpecialists(Business.Data.Employees)));
         m_FreeTitle.SetActive(!m_CollectFirst.ActiveSelf);
     }
 
     private CinemaProjectPanel MakePanel(CinemaProjectDto film)
     {
         var panel = m_Rows.Add(new CinemaProjectPanel(film));
-        panel.Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(new(Studio, film)));
+        panel.Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenNewProjectWindowSignal, CinemaNewProjectInfo>(new(Business, film)));
         return panel;
     }
 

@@ -4,7 +4,7 @@ using Utils.Timer;
 namespace App.Core.Businesses;
 
 /// <summary>Running film: what it brings and when. It can be given up here.</summary>
-public sealed class CinemaProjectWindow : StudioWindow
+public sealed class CinemaProjectWindow : FurtherWindow<Cinema>
 {
     private const float HeadHeight = 1500;
 
@@ -29,7 +29,7 @@ public sealed class CinemaProjectWindow : StudioWindow
         head.Node.Holding(CinemaLook.FramedPoster(out m_Poster, 900, 3).At(0.5f, 0.5f));
         close.OnClick.ReplaceAll(Close);
         stop.OnClick.ReplaceAll(
-            () => EventManagerWithContextClean.Trigger<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(Studio, m_Film)));
+            () => EventManagerWithContextClean.Trigger<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(Business, m_Film)));
     }
 
     public void Prepare(CinemaProject film)
@@ -39,10 +39,10 @@ public sealed class CinemaProjectWindow : StudioWindow
         m_Poster.Sprite = CinemaLook.Poster(film.Icon);
     }
 
-    public override void UpdateInterface() => UpdateTime();
+    public override void Show() => UpdateTime();
 
     /// <summary>Closes once the film has ended: nobody gives up a finished film.</summary>
-    public override void SecondUpdate()
+    public override void ShowTime()
     {
         if (m_Film.CheckCompletion(TimeMaster.UnixNow)) Close();
         else UpdateTime();

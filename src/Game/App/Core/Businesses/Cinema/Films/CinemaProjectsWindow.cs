@@ -5,7 +5,7 @@ using Utils.Timer;
 namespace App.Core.Businesses;
 
 /// <summary>Films that are being made, or those that wait to be collected.</summary>
-public sealed class CinemaProjectsWindow : StudioWindow
+public sealed class CinemaProjectsWindow : FurtherWindow<Cinema>
 {
     private const float Between = 36;
 
@@ -37,24 +37,31 @@ public sealed class CinemaProjectsWindow : StudioWindow
         main.OnClick.ReplaceAll(() =>
         {
             if (isFinished) Collect([.. m_Panels.Shown]);
-            else EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Studio);
+            else EventManagerWithContextClean.Trigger<OpenNewProjectsWindowSignal, IBusiness>(Business);
         });
     }
 
-    public override void UpdateInterface()
+    public override void Show()
     {
-        CinemaProject[] films = [.. m_IsFinished ? Studio.FinishedFilms : Studio.RunningFilms];
+        CinemaProject[] films = [.. m_IsFinished ? Business.FinishedFilms : Business.RunningFilms];
+        // Before the player's eyes nothing moves because a film has gone.
+        if (!IsActive || !films.SequenceEqual(m_Panels.Shown.Select(panel => panel.Film))) Arrange(films);
+        TellWhetherEmpty();
+    }
+
+    private void Arrange(CinemaProject[] films)
+    {
         m_Grid.Columns = films.Length <= 2 ? 1 : 2;
         var width = (Canvas.Units.X - 2 * Look.Margin - (m_Grid.Columns - 1) * Between) / m_Grid.Columns;
         // Two lie below each other and fill the screen.
         var isLying = films.Length == 2;
         m_Grid.CellSize = new(width, FilmPanel.HeightFor(width, isLying, m_IsFinished));
         m_Panels.Show(films, (panel, film) => panel.Show(film, width, isLying));
-        TellWhetherEmpty();
     }
 
-    public override void SecondUpdate()
+    public override void ShowTime()
     {
+        if (m_IsFinished) return;
         foreach (var panel in m_Panels.Shown.ToArray())
         {
             panel.UpdateTime();
@@ -67,13 +74,13 @@ public sealed class CinemaProjectsWindow : StudioWindow
     {
         var isEmpty = !m_Panels.Shown.Any();
         m_Nothing.SetActive(isEmpty);
-        m_Footer.SetActive(m_IsFinished ? !isEmpty : Studio.Raid == null);
+        m_Footer.SetActive(m_IsFinished ? !isEmpty : Business.Raid == null);
     }
 
     private void Tap(FilmPanel panel)
     {
         if (m_IsFinished) Collect(panel);
-        else EventManagerWithContextClean.Trigger<OpenCinemaProjectSignal, OpenCinemaProjectInfo>(new(Studio, panel.Film));
+        else EventManagerWithContextClean.Trigger<OpenCinemaProjectSignal, OpenCinemaProjectInfo>(new(Business, panel.Film));
     }
 
     private void Collect(params FilmPanel[] panels)
@@ -81,7 +88,7 @@ public sealed class CinemaProjectsWindow : StudioWindow
         if (panels.Length > 0) Celebration.LargeWithCoins(panels[0].Node);
         foreach (var panel in panels) panel.Node.SetActive(false);
         TellWhetherEmpty();
-        EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio, [.. panels.Select(panel => panel.Film)]));
+        EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Business, [.. panels.Select(panel => panel.Film)]));
     }
 
     /// <summary>Card of a film: its poster, what it pays, and how long it still takes.</summary>
@@ -121,7 +128,7 @@ public sealed class CinemaProjectsWindow : StudioWindow
 
         public void Show(CinemaProject film, float width, bool isLying)
         {
-            Film = film;
+            Button.Subject = Film = film;
             m_Line.Axis = isLying ? Axis.Horizontal : Axis.Vertical;
             m_Frame.AsPoster(PosterFor(width, isLying));
             m_Poster.Sprite = CinemaLook.Poster(film.Icon);

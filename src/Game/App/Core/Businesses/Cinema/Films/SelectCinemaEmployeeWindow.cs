@@ -1,7 +1,7 @@
 namespace App.Core.Businesses;
 
 /// <summary>Chooses free people of one category: one by one, or several of a kind at once.</summary>
-public sealed class SelectCinemaEmployeeWindow : StudioWindow
+public sealed class SelectCinemaEmployeeWindow : FurtherWindow<Cinema>
 {
     private const float TabsWidth = 680;
 

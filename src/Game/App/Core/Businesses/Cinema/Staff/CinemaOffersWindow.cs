@@ -4,7 +4,7 @@ using Utils.Timer;
 namespace App.Core.Businesses;
 
 /// <summary>People who would like to be hired, and the button that looks for others.</summary>
-public sealed class CinemaOffersWindow : StudioWindow
+public sealed class CinemaOffersWindow : FurtherWindow<Cinema>
 {
     private readonly Button m_Update;
     private readonly Text m_UpdateText;
@@ -20,19 +20,19 @@ public sealed class CinemaOffersWindow : StudioWindow
         Node.Add(Kit.Footer(Kit.Button(out m_Update, out m_UpdateText, ButtonStyle.Brand with { Height = 210 }, icon: MaterialIconKind.AccountSearch)
             .Named("Update")));
         close.OnClick.ReplaceAll(Close);
-        m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickCinemaOfferEmployeeSignal, EmployeeInfo>(new(Studio, panel.Employee!));
-        m_Update.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<UpdateOfferEmployeesSignal, IBusiness>(Studio));
+        m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickCinemaOfferEmployeeSignal, EmployeeInfo>(new(Business, panel.Employee!));
+        m_Update.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<UpdateOfferEmployeesSignal, IBusiness>(Business));
     }
 
-    public override void UpdateInterface()
+    public override void Show()
     {
-        m_Grid.Show(Studio.Data.HrEmployees);
-        SecondUpdate();
+        m_Grid.Show(Business.Data.HrEmployees);
+        ShowTime();
     }
 
-    public override void SecondUpdate()
+    public override void ShowTime()
     {
-        var left = Studio.Data.UpdateHrEmployeesDate - TimeMaster.UnixNow;
+        var left = Business.Data.UpdateHrEmployeesDate - TimeMaster.UnixNow;
         m_Update.Interactable = left <= 0;
         m_UpdateText.Content = left <= 0 ? TranslationManager.TranslateRaw("update", Cinema.Texts) : ClockText.Of(left);
     }

@@ -4,7 +4,7 @@ using App.Core.Currency;
 namespace App.Core.Businesses;
 
 /// <summary>Hires several new people of a kind for money, as many as there are places.</summary>
-public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
+public sealed class CinemaQuickHiringWindow : FurtherWindow<Cinema>, ISoftCurrencyView
 {
     private const int MaxCount = 100;
 
@@ -30,11 +30,11 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
         m_Count.OnChanged = ShowPrice;
         m_Count.MainButton = m_Hire;
         m_Hire.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<HireCinemaEmployeesSignal, HireEmployeesInfo>(
-            new(Studio, m_Type, m_Count.Count, Price)));
+            new(Business, m_Type, m_Count.Count, Price)));
         this.FollowBalance();
     }
 
-    private BigInteger PriceOfOne => Studio.People[m_Type].HirePrice;
+    private BigInteger PriceOfOne => Business.People[m_Type].HirePrice;
     private BigInteger Price => PriceOfOne * m_Count.Count;
 
     public void Prepare(Type kind)
@@ -43,7 +43,7 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
         var person = EmployeeCreator.Sample(kind);
         m_Kind.Content = CinemaLook.KindName(kind, isList: true);
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person));
-        m_Capacity.Content = TranslationManager.Format("movie/buy_team", Cinema.Texts, Studio.FreePlaces, MaxCount);
+        m_Capacity.Content = TranslationManager.Format("movie/buy_team", Cinema.Texts, Business.FreePlaces, MaxCount);
         Choose(0);
     }
 
@@ -56,7 +56,7 @@ public sealed class CinemaQuickHiringWindow : StudioWindow, ISoftCurrencyView
     private void Choose(int count)
     {
         var affordable = (int)BigInteger.Clamp(m_Balance / PriceOfOne, 0, MaxCount);
-        m_Count.Show(count, Math.Min(affordable, Studio.FreePlaces));
+        m_Count.Show(count, Math.Min(affordable, Business.FreePlaces));
         ShowPrice();
     }
 

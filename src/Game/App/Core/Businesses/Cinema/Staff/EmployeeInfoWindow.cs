@@ -3,7 +3,7 @@ using System.Numerics;
 namespace App.Core.Businesses;
 
 /// <summary>One person: to be hired, or to be dismissed.</summary>
-public sealed class EmployeeInfoWindow : StudioWindow
+public sealed class EmployeeInfoWindow : FurtherWindow<Cinema>
 {
     private readonly bool m_IsOffer;
     private readonly Text m_Name, m_Kind, m_Skill, m_Salary;
@@ -30,7 +30,7 @@ public sealed class EmployeeInfoWindow : StudioWindow
         m_Main.OnClick.ReplaceAll(() =>
         {
             if (m_Employee is not { } employee) return;
-            var info = new EmployeeInfo(Studio, employee);
+            var info = new EmployeeInfo(Business, employee);
             if (isOffer) EventManagerWithContextClean.Trigger<HireCinemaEmployeeSignal, EmployeeInfo>(info);
             else EventManagerWithContextClean.Trigger<CinemaFireEmployeeSignal, EmployeeInfo>(info);
         });
@@ -42,7 +42,7 @@ public sealed class EmployeeInfoWindow : StudioWindow
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(employee), CinemaLook.Light(employee));
         (m_Name.Content, m_Kind.Content) = (CinemaLook.Name(employee), CinemaLook.KindName(employee.GetType()));
         (m_Skill.Content, m_Salary.Content) = ($"{employee.Skill}", Money.Format(new BigInteger(employee.Salary) * 100));
-        m_Main.Interactable = m_IsOffer ? Studio.FreePlaces > 0 : !employee.InProject;
+        m_Main.Interactable = m_IsOffer ? Business.FreePlaces > 0 : !employee.InProject;
         m_Hindrance.SetActive(!m_Main.Interactable);
     }
 }

@@ -3,7 +3,7 @@ using Material.Icons;
 namespace App.Core.Businesses;
 
 /// <summary>Staff of one kind.</summary>
-public sealed class EmployeesWindow : StudioWindow
+public sealed class EmployeesWindow : FurtherWindow<Cinema>
 {
     private readonly Text m_Title;
     private readonly EmployeeGrid m_Grid = new("movie/nobody");
@@ -26,8 +26,8 @@ public sealed class EmployeesWindow : StudioWindow
             m_KeepsOrder = false;
             Close();
         });
-        hire.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenFastHireEmployeesWindowSignal, HireEmployeesViewInfo>(new(Studio, m_Kind)));
-        m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickEmployeeSignal, EmployeeInfo>(new(Studio, panel.Employee!));
+        hire.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenFastHireEmployeesWindowSignal, HireEmployeesViewInfo>(new(Business, m_Kind)));
+        m_Grid.OnTap = panel => EventManagerWithContextClean.Trigger<ClickEmployeeSignal, EmployeeInfo>(new(Business, panel.Employee!));
     }
 
     public void Prepare(Type kind)
@@ -39,9 +39,9 @@ public sealed class EmployeesWindow : StudioWindow
         m_KeepsOrder = true;
     }
 
-    public override void UpdateInterface()
+    public override void Show()
     {
-        var people = Studio.StaffOf(m_Kind);
+        var people = Business.StaffOf(m_Kind);
         m_Grid.Show(people);
         m_Grid.Sorts.SetActive(people.Count > 0);
     }
