@@ -190,7 +190,7 @@ public class OfferTests : IDisposable
         new JsonFileSerializer().Save(new ObjectRepositoriesContainer
         {
             ObjectRepositories = [new("OffersData", $$$"""
-                {"m_Triggers":["clicker_upgrade_to_level_22","simplicity_offer_bought"],"m_PriorityOffer":2,"m_PriorityStart":{{{now - 3600}}},"m_Offers":{
+                {"m_Triggers":["clicker_upgrade_to_level_22","simplicity_offer_bought"],"m_PriorityOffer":2,"m_PriorityStart":{{{now - 3600}}},"m_BeingBought":"","m_Offers":{
                     "simplicity_offer":{"m_Status":4},"triumph_offer":{"m_Status":1,"m_EndDate":{{{now + 82800}}},"m_CooldownEnd":{{{now + 3600}}} } } }
                 """)],
         }, Path.Combine(game.Folder, "Data", "Data60.json"));
@@ -201,6 +201,7 @@ public class OfferTests : IDisposable
         Assert.False(game.Get<IWindowsManager>().HasWindowInStack("TriumphOfferPopup"));
         game.Restart();
         Assert.Null(game.Saved("OffersData")!["m_Offers"]);
+        Assert.Empty(game.Errors);
     }
 
     [Fact]
@@ -216,6 +217,20 @@ public class OfferTests : IDisposable
         Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);
         Return(100 * Hour);
         Assert.Empty(Shown);
+    }
+
+    [Fact]
+    public void Whoever_taps_his_way_to_the_income_screen_takes_no_offer_by_the_way()
+    {
+        m_game.Walk("BusinessesToggle");
+        Happened("first_time_choice_offer_trigger");
+        var tab = m_game.Find("ClickerToggle")!;
+        m_game.Tap(tab);
+        Assert.True(m_game.Until(() => HasWindow("ChoiceOfThreePopup")));
+        m_game.Pass(1);
+        m_game.Tap(tab);
+        m_game.Pass(1);
+        Assert.Equal(4, Shown.Length);
     }
 
     [Theory]
@@ -400,7 +415,7 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_another_offer_during_the_payment_takes_nothing_from_the_one_that_is_paid()
+    public void Another_offer_that_he_wants_meanwhile_takes_nothing_from_the_one_that_is_paid()
     {
         using var game = new GameDriver();
         var store = new FakeStore();
@@ -410,12 +425,16 @@ public class OfferTests : IDisposable
         foreach (var trigger in new[] { "clicker_upgrade_to_level_22", "clicker_upgrade_to_level_27" })
             EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(trigger);
         game.Pass(1);
-        foreach (var offer in game.Get<OfferSystemController>().Offers.Where(offer => offer.IsShown).OrderByDescending(offer => offer.Key)) offer.Buy();
+        void Buy(string key) => game.Get<OfferSystemController>().Offers.Single(offer => offer.Key == key).Buy();
+        Buy("perfection_offer");
+        Buy("increase_by_10");
         Assert.Equal(["quorvi.perfection_offer"], store.Asked);
+
+        // The payment takes longer than the game runs.
         game.Restart();
-        store = new FakeStore();
-        PlatformServices.Current.Store = store;
+        PlatformServices.Current.Store = store = new FakeStore();
         game.Play();
+        Buy("increase_by_10");
         store["quorvi.perfection_offer"].HasReceipt = true;
         store.Sell("quorvi.perfection_offer");
         Assert.Equal(5, game.Get<SkipItCurrencyController>().Value);

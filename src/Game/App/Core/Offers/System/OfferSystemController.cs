@@ -192,10 +192,9 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
 
     private void Buy(Offer offer)
     {
-        // What is noted now may belong to another offer that is being paid for.
         if (offer.IsBought || m_Purchaser.IsBusy) return;
         // When the game is closed during the payment, all rewards come at the next start.
-        m_Data.BeingBought = offer.Key;
+        if (!m_Data.BeingBought.Contains(offer.Key)) m_Data.BeingBought.Add(offer.Key);
         m_DataManager.SaveByExit();
         m_ShopController.Buy(offer.GetProductId(), offer.Dto.Rewards!, () =>
         {
@@ -219,7 +218,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         offer.Data.Status = OfferStatus.Bought;
         DeactivateOffer(offer);
         if (offer.TakesTurns) m_Rotation.Remove(offer, OfferTime.Now, isRestored);
-        m_Data.BeingBought = "";
+        m_Data.BeingBought.Remove(offer.Key);
         m_Triggers.AddTriggerAndProduceUpdateEvent(offer.Key + BoughtSuffix);
         (offer.Controller as IRestoreOfferController)?.OnPurchased(offer);
         m_DataManager.SaveByExit();
@@ -238,7 +237,7 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     private void Restore(Offer offer)
     {
         GoodsOf(offer).ConfigureRewards(() => { });
-        var isNew = m_Data.BeingBought == offer.Key;
+        var isNew = m_Data.BeingBought.Contains(offer.Key);
         if (isNew) m_RewardResolver.Collect(offer.Dto.Rewards!);
         else m_RewardResolver.Restore(offer.Dto.Rewards!);
         Complete(offer, isRestored: !isNew);

@@ -12,14 +12,14 @@ public sealed class OffersData : IResettableData, IPriorityOfferData
     public List<string> Triggers { get; private set; } = [];
     public int PriorityOffer { get; set; } = -1;
     public long PriorityCooldownEndDate { get; set; }
-    /// <summary>The offer that the store was last asked for, until it is delivered.</summary>
-    public string BeingBought { get; set; } = "";
+    /// <summary>Offers that the store was asked for, until it delivers them. A payment may outlive the game, and its beginning anew.</summary>
+    public List<string> BeingBought { get => field ??= []; private set; } = [];
 
     /// <summary>States of all offers, where older games kept them.</summary>
     private Dictionary<string, OldOfferData>? Offers { get; set; }
     private long? PriorityStart { get; set; }
 
-    public void WhenCreateNewData() => (Triggers, PriorityOffer, PriorityCooldownEndDate, BeingBought) = ([], -1, 0, "");
+    public void WhenCreateNewData() => (Triggers, PriorityOffer, PriorityCooldownEndDate) = ([], -1, 0);
 
     /// <summary>Purchases of the choice of three stay known: they have no receipt that would bring them back.</summary>
     public void Reset()
