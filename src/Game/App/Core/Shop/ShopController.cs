@@ -71,7 +71,8 @@ public sealed class ShopController : Component, IControlEntity
     /// <summary>Fills views with the packs of their product type.</summary>
     public void ShowPacks(ShopModuleView module, Action<ProductDto, ShopLotView> buy)
     {
-        foreach (var (view, product) in module.Lots.Zip(m_ProductsController.GetProductsByType(module.ProductType)))
+        var products = m_ProductsController.GetProductsByType(module.ProductType);
+        foreach (var (view, product) in module.GetShopLotViews(products.Count).Zip(products))
             view.Init(
                 m_IconController.LoadSprite(product.Preview),
                 m_ProductsController.GetLot(product.Id).Object?.Amount ?? 0,

@@ -67,6 +67,26 @@ public sealed class SkipItOfferTests : IDisposable
     }
 
     [Fact]
+    public void Every_pack_of_the_catalogue_is_offered()
+    {
+        int[] ids = [101, 102, 103, 104, 105];
+        var products = ids.Select(id => $$"""
+            {"type":"SkipIt","id":{{id}},"preview":"ticket","inapp-type":"Consumable","android-cost":1,"ios-cost":1,"release-android-key":"pack_{{id}}"}
+            """);
+        var lots = ids.Select(id => $$"""{"id":{{id}},"item":"SkipIt","amount":{{id}}}""");
+        using var content = new ChangedContent(
+            ("ShopProducts.json", "{\"products\":[" + string.Join(",", products) + "]}"),
+            ("ShopConfig.json", "{\"hard-module\":{\"lots\":[" + string.Join(",", lots) + "]}}"));
+        using var game = new GameDriver(content: content.Folder);
+        game.Play();
+        var tickets = game.Get<SkipItCurrencyController>();
+        tickets.Add(1, SkipItType.Free);
+        tickets.Spend(1, (_, _) => { });
+        game.Pass(31);
+        Assert.All(ids, id => Assert.True(game.IsReachable(game.Find($"Buy {id}")!)));
+    }
+
+    [Fact]
     public void Taking_a_pack_closes_the_offer()
     {
         SpendTheLast();

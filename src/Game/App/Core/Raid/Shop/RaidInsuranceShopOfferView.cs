@@ -10,11 +10,8 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
 {
     private const float Height = 856, Middle = 667, Ground = 470;
 
-    private readonly Action<bool> m_OnShown;
-
-    public RaidInsuranceShopOfferView(Action<bool> onShown)
+    public RaidInsuranceShopOfferView()
     {
-        m_OnShown = onShown;
         Kit.Scene(new SceneSprite()
             .With(new Fill(Look.Sky, Look.Violet))
             .Glow(SKColors.White.WithAlpha(150), Middle, 250, 560)
@@ -33,12 +30,7 @@ public sealed class RaidInsuranceShopOfferView : Component, IInsuranceCurrencyVi
         get.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenRaidInsuranceOfferSignal>);
     }
 
-    public void SetValue(CurrencyValueInfo info)
-    {
-        var isShown = !info.IsInfinity || info.CanBuyInfinity;
-        Node.SetActive(isShown);
-        m_OnShown(isShown);
-    }
+    public void SetValue(CurrencyValueInfo info) => Node.SetActive(!info.IsInfinity || info.CanBuyInfinity);
 
     protected override void OnStarted()
     {

@@ -8,12 +8,9 @@ namespace App.Core.Raid;
 public sealed class RaidShopPage : Component
 {
     public RaidShopPage() => Kit.Column(Look.Gap,
-        // Without it the packs fill the page.
-        new RaidInsuranceShopOfferView(isShown => Lawsuits!.Spread(!isShown)).Node,
+        new RaidInsuranceShopOfferView().Node,
         (Lawsuits = new ShopModuleView(ShopController.LawsuitModuleKey,
-            Kit.Row(20, Kit.Text(Look.Heading).Says("shop", "shop/lawsuits").Grow(), Kit.Picture(AssetCatalog.Picture("raid-mask"), 90), Owned()),
-            new ShopLotView(Look.Blue),
-            new ShopLotView(Look.Violet))).Node,
+            Kit.Row(20, Kit.Text(Look.Heading).Says("shop", "shop/lawsuits").Grow(), Kit.Picture(AssetCatalog.Picture("raid-mask"), 90), Owned()))).Node,
         // What costs a ticket comes last.
         (ClaimPanel = new LawsuitClaimPanel()).Node)
         .Named("Raid page").Attach(this);

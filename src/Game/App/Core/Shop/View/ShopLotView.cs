@@ -9,7 +9,7 @@ public sealed class ShopLotView : Component
     private readonly Image m_Image;
     private readonly Text m_Amount;
 
-    public ShopLotView(SKColor light, float height = 430)
+    public ShopLotView(SKColor light, float height)
     {
         m_Light = light;
         var stage = new Node("Stage").High(height);
@@ -22,8 +22,6 @@ public sealed class ShopLotView : Component
     }
 
     public ProductButton Button { get; } = new(ButtonStyle.Buy with { Height = 140 });
-
-    public float StageHeight { set => m_Image.Node.High(value); }
 
     /// <summary>Fills the card; the picture may be missing.</summary>
     public void Init(Sprite? preview, int amount, ProductsController products, int productId, Action buyAction)

@@ -1,28 +1,32 @@
+using SkiaSharp;
+
 namespace App.Core.Shop;
 
-/// <summary>The packs of one kind of product.</summary>
+/// <summary>The packs of one kind of product, side by side.</summary>
 public sealed class ShopModuleView : Component
 {
-    private readonly Node[] m_Rows;
+    private const int MostInRow = 3;
+    private static readonly SKColor[] s_lights = [Look.Blue, Look.Violet, Look.Orange];
 
-    public ShopModuleView(string productType, Node heading, params ShopLotView[] lots)
+    private readonly List<ShopLotView> m_Lots = [];
+    private readonly float m_StageHeight;
+
+    public ShopModuleView(string productType, Node heading, float stageHeight = 560)
     {
-        (ProductType, Lots, m_Rows) = (productType, lots, [.. lots.Select(_ => Kit.Row(28))]);
-        Kit.Column(28, [heading, .. m_Rows]).Named(productType).Attach(this);
-        Spread(false);
+        (ProductType, m_StageHeight) = (productType, stageHeight);
+        Kit.Column(28, heading).Named(productType).Attach(this);
     }
 
     public string ProductType { get; }
-    public IReadOnlyList<ShopLotView> Lots { get; }
 
-    /// <summary>Puts the packs below each other, instead of side by side.</summary>
-    public void Spread(bool isSpread)
+    /// <summary>One card for each pack.</summary>
+    public IReadOnlyList<ShopLotView> GetShopLotViews(int count)
     {
-        for (var i = 0; i < m_Rows.Length; i++)
-        {
-            m_Rows[isSpread ? i : 0].Add(Lots[i].Node);
-            m_Rows[i].SetActive(isSpread || i == 0);
-            Lots[i].StageHeight = isSpread ? 310 : 430;
-        }
+        if (m_Lots.Count > 0) return m_Lots;
+        for (var i = 0; i < count; i++) m_Lots.Add(new ShopLotView(s_lights[i % s_lights.Length], m_StageHeight));
+        if (count >= MostInRow) m_Lots[^1].Node.Marked(Look.Gold);
+        var rows = (count + MostInRow - 1) / MostInRow;
+        foreach (var row in m_Lots.Chunk((count + rows - 1) / Math.Max(1, rows))) Node.Add(Kit.Row(28, [.. row.Select(lot => lot.Node)]));
+        return m_Lots;
     }
 }

@@ -32,10 +32,8 @@ public sealed partial class ShopWindow
                 Kit.Row(40,
                     Kit.Text(Look.Heading).Says("shop", "shop/tickets"),
                     Kit.Text(Look.Body).Says("shop", "shop/tickets_about").Wide(0).Grow(),
-                    Kit.RoundButton(out var info, MaterialIconKind.InformationVariant, Look.CardFill, Look.Dim).Named("Info")),
-                new ShopLotView(Look.Blue), new ShopLotView(Look.Violet), new ShopLotView(Look.Orange))).Node,
+                    Kit.RoundButton(out var info, MaterialIconKind.InformationVariant, Look.CardFill, Look.Dim).Named("Info")))).Node,
             Kit.Space(40));
-        m_Tickets.Lots[^1].Node.Marked(Look.Gold);
         info.OnClick.ReplaceAll(m_TicketsInfo.ShowPanel);
         close.OnClick.ReplaceAll(Close);
         (OffersPlace, BannersPlace) = (offers, banners);

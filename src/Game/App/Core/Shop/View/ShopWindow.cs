@@ -26,13 +26,6 @@ public sealed partial class ShopWindow : WindowView
         SetPage(0);
     }
 
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        // Without offers above them the tickets fill the page.
-        m_Tickets.Spread(!OffersPlace.ActiveSelf);
-    }
-
     public void ShowExpansionInfo() => m_ExpansionInfo.ShowPanel();
 
     public override bool TryGoBack()

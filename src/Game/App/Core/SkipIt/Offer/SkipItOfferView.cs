@@ -14,7 +14,7 @@ public sealed class SkipItOfferView : WindowView
                 Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
                     Kit.Paragraph(Look.Question).Says("skipit", "skipit/offer"),
                     Kit.Paragraph(Look.Answer).Says("skipit", "skipit/offer_about")),
-                new ShopLotView(Look.Blue, 320), new ShopLotView(Look.Violet, 320), new ShopLotView(Look.Orange, 320))).Node,
+                stageHeight: 320)).Node,
             Kit.Button(out m_Close, ButtonStyle.Plain).Named("Close").Says("skipit", "skipit/use_no"));
         m_Close.OnClick.ReplaceAll(Close);
     }
