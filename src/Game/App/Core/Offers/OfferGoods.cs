@@ -47,7 +47,7 @@ public sealed class OfferGoods
     {
         const string Texts = "offers_inapp_localization";
         if (tickets > 0) yield return new("ticket", Look.Gold, TranslationManager.Format("offer/tickets", Texts, tickets), $"{tickets}");
-        if (places > 0) yield return new("icon_shop_expansion", Look.Teal, TranslationManager.Format("expand/for_business", Texts, places), $"+ {places}");
+        if (places > 0) yield return new("icon_shop_expansion", Look.Teal, TranslationManager.Format("expand/for_business", Texts, places), $"+{places}");
     }
 
     /// <summary>Things and card are seen from now on among the others, and a tap on them leads to the offer.</summary>

@@ -45,7 +45,7 @@ public static class OfferScene
     /// </summary>
     public static SceneSprite Beside(OfferGoods goods, float width, float height, float top, float ground)
     {
-        const float Told = 0.35f;
+        const float Told = 0.4f;
         var (picture, foot) = PlaceOf(goods);
         var (place, above, below) = (AssetCatalog.Picture(picture), ground - foot * width, ground + (1 - foot) * width);
         // The scene's middle is where the things stand; on the left it begins once more.

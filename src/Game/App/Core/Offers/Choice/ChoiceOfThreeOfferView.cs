@@ -8,21 +8,20 @@ public sealed record ChoiceOption(Offer Offer, OfferGoods Goods, string Price);
 /// <summary>Three offers side by side; each has its colour and shows its things instead of their names.</summary>
 public sealed class ChoiceOfThreeOfferView : WindowView
 {
-    private const float OptionHeight = 660;
+    private const float OptionHeight = 640, TabsHeight = 280;
     private static readonly SKColor[] s_lights = [new(0x2F, 0x86, 0xE8), new(0xE8, 0x5C, 0x8A), new(0x8A, 0x5C, 0xF0)];
 
     private readonly Text m_TimerText;
     private readonly Node m_Options;
-    private readonly BuyAllPanel m_BuyAllPanel = new();
+    private readonly BuyAllPanel m_BuyAllPanel = new(TabsHeight);
 
     public ChoiceOfThreeOfferView()
     {
         Kit.Page(Node.Named("ChoiceOfThreePopup"), Look.Violet,
-            Kit.Row(28,
-                Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title").Wide(0).Grow(),
-                Kit.Clock(out m_TimerText)), out var close,
+            Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title"), out var close,
             Kit.List(out _, out m_Options, 32));
-        Node.Add(m_BuyAllPanel.Node);
+        // Whoever taps the tabs of the screen behind buys nothing: there is only the time.
+        Node.Holding(m_BuyAllPanel.Node, Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).AtBottom(TabsHeight, 0));
         close.OnClick.ReplaceAll(Close);
     }
 
@@ -30,7 +29,6 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     {
         foreach (var old in m_Options.Children.ToArray()) old.Destroy();
         foreach (var option in options) ShowOption(option);
-        m_Options.Add(Kit.Space(560));
     }
 
     public void ShowBuyAllPanel(string price, string originalPrice, Action buyAll) => m_BuyAllPanel.Show(price, originalPrice, buyAll);
@@ -41,10 +39,9 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     private void ShowOption(ChoiceOption option)
     {
         var (goods, light) = (option.Goods, s_lights[Math.Max(0, Array.IndexOf(ChoiceOffers.Singles, option.Offer.Key))]);
-        var node = Kit.Scene(
-            OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, goods.Extras.Count > 0 ? 494 : 616, OptionHeight - 196),
-            light,
-            OptionHeight).Named(option.Offer.Key);
+        var ground = OptionHeight - (goods.Extras.Count > 0 ? 166 : 44);
+        var picture = OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, ground, OptionHeight - 196);
+        var node = Kit.Scene(picture, light, OptionHeight).Named(option.Offer.Key);
         var extras = Kit.Row(20).Named("Extras");
         foreach (var extra in goods.Extras) extras.Add(Pill(extra.Picture, extra.Count));
         node.Holding(
@@ -66,11 +63,15 @@ public sealed class BuyAllPanel : Component
     private readonly Text m_BuyAllPriceText, m_BuyAllOriginalPriceText;
     private readonly Button m_BuyAllButton;
 
-    public BuyAllPanel() => Kit.Footer(
-        Kit.Row(28,
-            Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
-            Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
-        Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 230 }).Named("Buy all")).Named("BuyAllPanel").Attach(this);
+    public BuyAllPanel(float below)
+    {
+        Kit.Footer(
+            Kit.Row(28,
+                Kit.Text(Look.Title).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
+                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
+            Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 200 }).Named("Buy all")).Named("BuyAllPanel").Attach(this);
+        Node.Get<Line>()!.Padding = new Edges(Look.Margin, 40, Look.Margin, below);
+    }
 
     /// <summary>An empty original price is hidden.</summary>
     public void Show(string price, string originalPrice, Action buyAll)

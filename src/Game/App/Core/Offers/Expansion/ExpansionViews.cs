@@ -15,7 +15,7 @@ public sealed class ExpansionWindow : WindowView
             Kit.Message(
                 AssetCatalog.Picture("icon_shop_expansion"),
                 Look.Teal,
-                Kit.Text(out m_Amount, Look.Figure, align: TextAlign.Center),
+                Kit.Text(out m_Amount, Look.Question, align: TextAlign.Center),
                 Kit.Paragraph(Look.Answer).Says("offers_inapp_localization", "expansion/about")),
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"));
         m_CloseButton.OnClick.ReplaceAll(Close);
@@ -25,7 +25,7 @@ public sealed class ExpansionWindow : WindowView
 
     public void Init(string price, int amount, Action onBuyClicked)
     {
-        (m_Price.Content, m_Amount.Content) = (price, $"+{amount}");
+        (m_Price.Content, m_Amount.Content) = (price, TranslationManager.Format("expansion/places", "offers_inapp_localization", amount));
         m_BuyButton.OnClick.ReplaceAll(onBuyClicked);
     }
 }

@@ -64,6 +64,8 @@ public sealed class SpecialOfferView : WindowView
 public sealed class SpecialOfferBanner : Component, IOfferBanner
 {
     private const float Height = 1040;
+    /// <summary>Width of what is told beside the things.</summary>
+    private const float Told = 470;
     private const string Texts = "offers_inapp_localization";
 
     private readonly Panel m_Picture;
@@ -94,7 +96,7 @@ public sealed class SpecialOfferBanner : Component, IOfferBanner
         Init(onClick, price);
         m_Header.Content = TranslationManager.TranslateRaw(key, Texts);
         foreach (var old in m_Names.Children.ToArray()) old.Destroy();
-        m_Names.Add(Kit.Row(0, Kit.Paragraph(Look.Heading, TranslationManager.TranslateRaw(key + "/about", Texts), TextAlign.Left).Wide(520)));
+        m_Names.Add(Kit.Row(0, Kit.Paragraph(Look.Heading.At(58), TranslationManager.TranslateRaw(key + "/about", Texts), TextAlign.Left).Wide(Told)));
         foreach (var extra in goods.Extras) m_Names.Add(Kit.Row(20,
             Kit.Picture(AssetCatalog.Picture(extra.Picture), 130),
             Kit.Text(Look.Heading, extra.Text)));
