@@ -24,6 +24,9 @@ public sealed class PointerInput
     /// <summary>All fingers on the screen in this frame; the mouse with its button down is number 0.</summary>
     public IReadOnlyList<Touch> Touches => m_touches.Now;
 
+    /// <summary>Several fingers count at once; otherwise only the one that came down first.</summary>
+    public bool IsMultiTouch { get; set; } = true;
+
     /// <summary>A button or a toggle that can be used was tapped.</summary>
     public Listeners<Control> ControlUsed { get; } = new();
 
@@ -99,6 +102,7 @@ public sealed class PointerInput
     private void Press(int pointer, Vector2 position)
     {
         if (m_presses.Remove(pointer, out var lost)) lost.Cancel();
+        if (!IsMultiTouch && m_presses.Count > 0) return;
         Move(pointer, position);
         m_touches.Begin(pointer, position);
         var hit = HitAt(position);

@@ -64,9 +64,10 @@ public sealed partial class RaidController
         m_Data.Raids = [.. m_Data.Raids.OrderBy(known => !known.IsSettled).TakeLast(MaxHistory)];
     }
 
+    /// <summary>Who is in debt has nothing to take.</summary>
     private BigInteger TakeCash()
     {
-        var loss = m_SoftCurrencyController.Value * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
+        var loss = BigInteger.Max(0, m_SoftCurrencyController.Value) * m_Random.Next(MinPercentTaken, MaxPercentTaken + 1) / 100;
         m_SoftCurrencyController.Spend(loss, withoutNotify: true);
         m_Data.Loss += loss;
         return loss;

@@ -39,5 +39,5 @@ public abstract class WindowView : Component, IWindowGraphics
     public void AllowAgain() => IsAnswered = false;
 
     /// <summary>Asks the window manager to close this window.</summary>
-    public void Close() => SignalEvents.ProduceCloseSignal();
+    public virtual void Close() => SignalEvents.ProduceCloseSignal();
 }

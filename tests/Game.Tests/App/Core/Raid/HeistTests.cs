@@ -256,4 +256,17 @@ public sealed class HeistTests : IDisposable
             for (var i = 0; i < field.FieldBlocks.Count; i++) field.OpenBlock(i);
         }
     }
+
+    [Fact]
+    public void Two_fingers_open_one_safe()
+    {
+        m_game.Tap("Attack");
+        m_game.Pass(1);
+        var places = new[] { "Safe 1", "Safe 5" }.Select(name => m_game.Find(name)!).Select(safe => safe.ToWorld(safe.Rect.Center)).ToArray();
+        for (var finger = 0; finger < 2; finger++) m_game.Host.Send(new HostEvent.PointerPressed(places[finger], finger + 1));
+        m_game.Frame();
+        for (var finger = 0; finger < 2; finger++) m_game.Host.Send(new HostEvent.PointerReleased(places[finger], finger + 1));
+        m_game.Frame();
+        Assert.Equal([0], Heist.GameField!.OpenedBlocks);
+    }
 }

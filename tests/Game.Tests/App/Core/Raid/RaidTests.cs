@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Income;
@@ -212,6 +213,59 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void The_question_of_a_revenge_goes_with_back_and_the_raids_stay()
+    {
+        BeRaided();
+        m_game.Walk("Raids", "Revenge");
+        Assert.NotNull(m_game.Find("Yes"));
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        Assert.Null(m_game.Find("Yes"));
+        Assert.NotNull(m_game.Find("Attack"));
+    }
+
+    /// <summary>The raids, more of them, the shop, hours without any: a tap beside the last window still leads back.</summary>
+    [Fact]
+    public void What_lies_behind_the_packs_is_dark()
+    {
+        m_game.Walk("Raids", "Add lawsuit", "To the shop", "Get");
+        m_game.Pass(1);
+        Assert.NotNull(m_game.Find("icon_shop_insurance_short"));
+        m_game.Tap(new Vector2(720, 2900));
+        m_game.Pass(1);
+        Assert.Null(m_game.Find("icon_shop_insurance_short"));
+    }
+
+    [Fact]
+    public void A_fine_slides_in_and_out_and_hears_no_close_while_it_moves()
+    {
+        Insurance.Spend(2);
+        BeRaided();
+        m_game.Walk("Raids");
+        m_game.Tap("Pay");
+        var window = m_game.Get<RaidPaidWindow>();
+        m_game.Pass(0.1);
+        window.Close();
+        m_game.Pass(1);
+        Assert.True(window.IsActive);
+        m_game.Press(Key.Escape);
+        m_game.Pass(0.3);
+        Assert.True(window.IsActive);
+        m_game.Pass(0.7);
+        Assert.False(window.IsActive);
+    }
+
+    [Fact]
+    public void Who_is_in_debt_loses_no_cash_to_a_raid()
+    {
+        Insurance.Spend(2);
+        Money.Add(-m_game.Money() - 5_000_00);
+        BeRaided();
+        Assert.Equal(0, Data.Loss);
+        Assert.InRange(m_game.Money(), -5_000_00, 0);
+    }
+
+    [Fact]
     public void Lawsuits_are_back_at_the_same_hour_each_day_and_three_can_be_claimed()
     {
         Lawsuits.Spend(3);
@@ -248,6 +302,11 @@ public sealed class RaidTests : IDisposable
         m_game.Walk("Raids", "Shop", "Get", "icon_shop_insurance_short");
         m_game.Walk("No");
         Assert.InRange(Insurance.SecondsLeft, Day - 60, Day);
+        // "Back" answers the question alone.
+        m_game.Walk("icon_shop_insurance_short");
+        m_game.Press(Key.Escape);
+        m_game.Pass(2);
+        Assert.Null(m_game.Find("Yes"));
         m_game.Walk("icon_shop_insurance_short", "Yes");
         m_game.Pass(3);
         Assert.InRange(Insurance.SecondsLeft, 2 * Hour - 10, 2 * Hour);

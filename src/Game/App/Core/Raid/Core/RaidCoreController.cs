@@ -40,8 +40,17 @@ public sealed class RaidCoreController : Component, IControlEntity
     public event Action<EnemyPlayerInfo>? OnBrokenOff;
 
     public bool CanStart => m_Core is { Rewards.Count: > 0 } && !IsPlaying;
-    /// <summary>Field of the running heist, until its reward is taken.</summary>
-    public RaidGameField? GameField { get; private set; }
+    /// <summary>Field of the running heist, until its reward is taken. As long only one finger counts: two would open two safes at once.</summary>
+    public RaidGameField? GameField
+    {
+        get;
+        private set
+        {
+            field = value;
+            Runtime.Pointer.IsMultiTouch = value == null;
+        }
+    }
+
     public bool IsPlaying => GameField != null;
 
     public OperationStatus Initing()

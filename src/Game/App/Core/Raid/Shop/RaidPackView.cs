@@ -11,16 +11,18 @@ public sealed class RaidPackView : WindowView
 
     private readonly List<(RaidPack Pack, ProductButton Button)> m_Packs = [];
     private readonly Action<RaidPack> m_Buy;
+    private readonly Text m_About;
+    private readonly string m_AboutText;
     private readonly RaidConfirmPanelView m_ConfirmPanelView = new("raid/replace", AssetCatalog.Picture("shield"), "raid/replace_about");
 
     public RaidPackView(string title, string text, string picture, SKColor light, RaidPack[] packs, Action<RaidPack> buy)
     {
-        m_Buy = buy;
+        (m_Buy, m_AboutText) = (buy, TranslationManager.TranslateRaw(text, "raid"));
         Kit.Popup(Node, Canvas.Units.X - 2 * Look.Margin,
         [
             Kit.Message(AssetCatalog.Picture(picture), light,
                 Kit.Paragraph(Look.Question).Says("raid", title),
-                Kit.Paragraph(Look.Answer).Says("raid", text)),
+                Kit.Paragraph(out m_About, Look.Answer)),
             .. packs.Select(Entry),
             Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
         ]);
@@ -29,11 +31,18 @@ public sealed class RaidPackView : WindowView
         // The best pack.
         m_Packs[^1].Button.Node.Parent!.Parent!.Marked(Look.Gold);
         close.OnClick.ReplaceAll(Close);
+        ShowTimeLeft(0);
         Node.Add(m_ConfirmPanelView.Node);
     }
 
     /// <summary>A pack takes the place of what the player still has: he is asked first.</summary>
     public Func<bool> IsReplacing { private get; set; } = () => false;
+
+    public override bool TryGoBack() => m_ConfirmPanelView.TryGoBack();
+
+    /// <summary>Seconds for which the player is safe already.</summary>
+    public void ShowTimeLeft(long seconds) => m_About.Content = seconds <= 0 ? m_AboutText : TranslationManager.Format(
+        "raid/still_safe", "raid", RaidTexts.HoursAndMinutes(seconds));
 
     private Node Entry(RaidPack pack)
     {

@@ -25,7 +25,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
             Kit.Row(40,
                 Kit.Text(Look.Heading).Says("raid", "raid/claims").Wide(0).Grow(),
                 Kit.Row(24, [.. m_Panels.Select(panel => panel.Node)])),
-            (m_AdButton = new SkipItButton(ButtonStyle.Reward) { IsTicketEnough = true }).Node.Named("Claim"),
+            (m_AdButton = new SkipItButton(ButtonStyle.Reward) { IsTicketEnough = true, StaysAtRest = true }).Node.Named("Claim"),
             Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).High(ButtonStyle.Reward.Height).As(out m_TimerPanel))
             .Named("Lawsuit claims")
             .Attach(this);

@@ -11,7 +11,7 @@ public sealed class LawsuitRestoreView : WindowView
 
     private readonly Text m_DescriptionTimerText, m_TimerText, m_AvailableText;
     private readonly Node m_CooldownContainer;
-    private readonly SkipItButton m_AdButton = new(ButtonStyle.Reward) { IsTicketEnough = true };
+    private readonly SkipItButton m_AdButton = new(ButtonStyle.Reward) { IsTicketEnough = true, StaysAtRest = true };
 
     public LawsuitRestoreView()
     {
@@ -27,8 +27,8 @@ public sealed class LawsuitRestoreView : WindowView
         close.OnClick.ReplaceAll(Close);
         shop.OnClick.ReplaceAll(() =>
         {
-            EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
             Close();
+            EventManagerWithContextClean.Trigger<OpenRaidShopSignal>();
         });
         m_AdButton.Label = TranslationManager.Format("raid/get_sued", "raid", 1);
         m_AdButton.Init(EventManagerWithContextClean.Trigger<ClaimLawsuitSignal>);
@@ -37,9 +37,7 @@ public sealed class LawsuitRestoreView : WindowView
     /// <summary>Seconds until all are there again.</summary>
     public void UpdateTimer(long seconds)
     {
-        var hours = TranslationManager.Format("raid/h", "raid", seconds / 3600);
-        var minutes = TranslationManager.Format("raid/m", "raid", seconds % 3600 / 60);
-        m_DescriptionTimerText.Content = TranslationManager.Format("raid/restored_in", "raid", $"{hours} {minutes}");
+        m_DescriptionTimerText.Content = TranslationManager.Format("raid/restored_in", "raid", RaidTexts.HoursAndMinutes(seconds));
         m_TimerText.Content = ClockText.WithHours(seconds);
     }
 

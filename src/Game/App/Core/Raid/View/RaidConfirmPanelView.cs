@@ -11,6 +11,7 @@ public sealed class RaidConfirmPanelView : Component
     private readonly Image m_Picture;
     private readonly Text m_DescriptionText;
     private readonly Button m_YesButton, m_NoButton;
+    private bool m_IsAsking;
 
     /// <summary>`picture` and `question` stay, unless an enemy is named.</summary>
     public RaidConfirmPanelView(string yes, Sprite? picture, string question)
@@ -34,6 +35,7 @@ public sealed class RaidConfirmPanelView : Component
 
     public void Open(Action yes, Action no)
     {
+        m_IsAsking = true;
         m_YesButton.OnClick.ReplaceAll(yes);
         m_NoButton.OnClick.ReplaceAll(no);
         Node.SetActive(true);
@@ -41,7 +43,19 @@ public sealed class RaidConfirmPanelView : Component
         Slide(default, Ease.OutBack);
     }
 
-    public void Hide() => Slide(Below, Ease.InBack).OnComplete(() => Node.SetActive(false));
+    public void Hide()
+    {
+        m_IsAsking = false;
+        Slide(Below, Ease.InBack).OnComplete(() => Node.SetActive(false));
+    }
+
+    /// <summary>Puts the question away, for a window's "back". Answers whether there was one.</summary>
+    public bool TryGoBack()
+    {
+        if (!m_IsAsking) return false;
+        Hide();
+        return true;
+    }
 
     private Vector2 Below => new(0, -m_Panel.Height);
 

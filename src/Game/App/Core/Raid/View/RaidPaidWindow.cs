@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Currency;
 using App.Core.Raid.Signal;
 using App.Core.SkipIt;
@@ -10,13 +11,15 @@ namespace App.Core.Raid;
 public sealed class RaidPaidWindow : WindowView
 {
     private const float SceneHeight = 1080;
+    private const double SecondsToSlide = 0.5;
 
     private readonly Text m_Title, m_Lock, m_LockTimerText, m_FineText;
-    private readonly Node m_LockTimerParent;
+    private readonly Node m_Panel, m_LockTimerParent;
     private readonly Slider m_LockTimerSlider;
     private readonly SkipItButton m_DiscountButton;
     private readonly PriceButton m_PayButton;
     private RaidAnalyticInfo m_Wish = null!;
+    private Tween? m_Slide;
 
     public RaidPaidWindow()
     {
@@ -47,13 +50,38 @@ public sealed class RaidPaidWindow : WindowView
                 (m_PayButton = new PriceButton(ButtonStyle.Buy with { Height = 216 }, "raid", "raid/pay_fine", price: m_FineText)).Node.Named("Pay"))
                 .As(out var about))
                 .AtBottom(0)
-                .FitsHeight());
+                .FitsHeight()
+                .As(out m_Panel));
         about.Get<Line>()!.Spacing = 56;
         close.OnClick.ReplaceAll(Close);
         m_DiscountButton.Label = TranslationManager.Format("raid/reward_discount", "raid", 50);
         m_DiscountButton.Init(() => EventManagerWithContextClean.Trigger<RaidDiscountSignal, RaidAnalyticInfo>(m_Wish));
         m_PayButton.Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<RaidCompletePaySignal, RaidInfo>(m_Wish.RaidInfo));
     }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        m_Slide?.Kill();
+        if (!isActive) return;
+        m_Panel.AnchoredPosition = Below;
+        m_Slide = Tween.Move(m_Panel, default, SecondsToSlide).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Slides out, and is closed then.</summary>
+    public override void Close()
+    {
+        if (m_Slide is { IsFinished: false }) return;
+        m_Slide = Tween.Move(m_Panel, Below, SecondsToSlide).Ease(Ease.InBack).OnComplete(base.Close);
+    }
+
+    public override bool TryGoBack()
+    {
+        Close();
+        return true;
+    }
+
+    private Vector2 Below => new(0, -m_Panel.Height);
 
     public void UpdateInterface(RaidAnalyticInfo wish)
     {

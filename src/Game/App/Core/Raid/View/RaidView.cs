@@ -24,6 +24,8 @@ public sealed partial class RaidView : WindowView
         if (isActive) EventManagerWithContextClean.Trigger<CheckToShowInsuranceOfferSignal>();
     }
 
+    public override bool TryGoBack() => ConfirmPanelView.TryGoBack();
+
     public void AfterOpen() => m_ScrollView.VerticalPosition = 1;
 
     /// <summary>The newest raid stands first.</summary>
@@ -48,12 +50,10 @@ public sealed partial class RaidView : WindowView
         m_InsuranceTimerText.Content = ClockText.WithHours(m_InsuredUntil - TimeMaster.UnixNow);
     }
 
-    /// <summary>Rests the attack button while it only leads to a lawsuit.</summary>
     public void ShowLawsuits(CurrencyValueInfo info)
     {
         if (info.Value > m_Lawsuits) Celebration.Middle(m_Attack.Node);
         m_Lawsuits = info.Value;
-        m_Attack.IsResting = info.Value == 0;
     }
 
     /// <summary>Seconds until there are lawsuits again. Who has some reads what they are good for.</summary>
@@ -75,6 +75,7 @@ public sealed partial class RaidView : WindowView
         (m_Insurances.Count, m_Insurances.Done) = ((int)info.MaxValue, info.Value);
         m_BuyInsuranceForSoftButton.Node.SetActive(missing >= 2);
         m_AdButton.IsAllowed = missing == 1;
+        m_LastRow.SetActive(missing == 1);
         m_FullRow.SetActive(missing <= 0 && !info.IsInfinity);
         m_InsuranceTimerPanel.SetActive(info.IsInfinity);
         m_Left.Node.SetActive(missing > 0);
