@@ -7,7 +7,11 @@ public sealed class RewardCardButton
 {
     private const string SkipKey = "reward/skip", ViewAdsKey = "card/look";
 
-    public SkipItButton Shortcut { get; } = new(ButtonStyle.Plain with { Text = Look.Gold, Height = 116 }, textSize: 46) { IsTicketEnough = true, StaysAtRest = true };
+    public SkipItButton Shortcut { get; } = new(ButtonStyle.Plain with { Text = Look.Gold, Height = 116 }, textSize: 46)
+    {
+        IsTicketEnough = true,
+        StaysAtRest = true
+    };
     public Node Node => Shortcut.Node.Named("Reward").Wide(400);
 
     public void SetOnClickAction(Action action) => Shortcut.Init(action);
