@@ -19,13 +19,21 @@ const float QuickTaps = 9;
 using var game = new GameDriver(seed: seed);
 var start = game.Host.UtcNow;
 game.Play();
-var player = new SimulatedPlayer(game, seed, args.Contains("quick") ? QuickTaps : SimulatedPlayer.TapsPerSecond, !args.Contains("restless"));
+var player = new SimulatedPlayer(game, seed, new()
+{
+    TapsPerSecond = args.Contains("quick") ? QuickTaps : new Temper().TapsPerSecond,
+    TakesBreaks = !args.Contains("restless"),
+    SecondsBetweenBreaks = args.Contains("eager") ? 60 : new Temper().SecondsBetweenBreaks,
+    Favorite = args.FirstOrDefault(arg => arg.Contains('_') || arg is "textile" or "mine"),
+    FillsPlaces = args.Contains("hasty"),
+    StopsTapping = args.Contains("idle"),
+});
 for (var firstVisit = args.Contains("once") ? Visit : FirstHour; player.Played < firstVisit;)
 {
-    player.Play(Math.Min(1200, firstVisit - player.Played));
+    player.Play(Math.Min(600, firstVisit - player.Played));
     player.Ledger.Note(game);
     var (tapped, all) = (player.Ledger.Earned[Ledger.Tapping], Sum(player.Ledger.Earned.Values));
-    Console.WriteLine($"{player.Played / 60,3:0} min  earned {Money(player.Earned)}, beside tapping {(double)(all - tapped) / (double)tapped:P0}");
+    Console.WriteLine($"{player.Played / 60,3:0} min  earned {Money(player.Earned)}, beside tapping {(double)(all - tapped) / (double)tapped:P0}, businesses {Money((BigInteger)player.IncomePerHour)} an hour");
 }
 foreach (var (kind, sum) in player.Ledger.Earned.OrderByDescending(kind => kind.Value)) Console.WriteLine($"  {kind,-18} {Money(sum),14}");
 Console.WriteLine($"\nlongest time with nothing to decide {player.LongestWithoutChoice:0} s\n\nfor the first time, and the minutes since the thing before");

@@ -5,10 +5,12 @@ using App.Core.Clicker.Data;
 
 namespace Driver;
 
-/// <summary>The next level of the coin, at once when it costs next to nothing. One opens raids, another brings more places when all are taken.</summary>
+/// <summary>
+/// The next level of the coin, at once when it costs next to nothing. One opens raids; when all places are taken he wants those that bring more.
+/// </summary>
 public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
 {
-    private const int Raids = 12, MorePlaces = 21, Trifle = 100;
+    private const int Raids = 12, LastPlaces = 27, Trifle = 100;
 
     private readonly ClickerController m_clicker = player.Game.Get<ClickerController>();
     private readonly BusinessesController m_businesses = player.Game.Get<BusinessesController>();
@@ -16,7 +18,7 @@ public sealed class ClickerHabit(SimulatedPlayer player) : Habit(player)
 
     public override IEnumerable<Wish> Wishes => m_clicker.Level + 1 < m_data.Levels.Count
         ? [new($"clicker level {m_clicker.Level + 2}", Price, Price * Trifle <= Player.Money ? (double)Price : Player.GainOfTapping(m_clicker.Level + 1),
-            Buy) { IsNew = m_clicker.Level + 2 == (m_businesses.IsMaxCount ? MorePlaces : Raids) }]
+            Buy) { IsNew = m_businesses.IsMaxCount ? m_clicker.Level + 2 <= LastPlaces : m_clicker.Level + 2 == Raids }]
         : [];
 
     private BigInteger Price => m_data.Levels[m_clicker.Level].PriceInCents;

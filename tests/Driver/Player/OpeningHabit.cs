@@ -8,7 +8,7 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
 {
     /// <summary>The first levels of one more have to bring that part of all he earns.</summary>
     private const double Felt = 0.1;
-    private const int FirstLevels = 8, Places = 5, Trifle = 100;
+    private const int FirstLevels = 8, Places = 5, Trifle = 100, Helpers = 2;
     private const double SecondsInHour = 3600;
 
     private readonly ConfigLoader m_config = player.Game.Get<ConfigLoader>();
@@ -21,6 +21,11 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
             if (Businesses.IsMaxCount || Businesses.RaidLock.IsIncomeLocked) yield break;
             var types = Config<BusinessesDto>(BusinessesController.BusinessesDtoKey).Businesses
                 .Where(type => !Businesses.GetCategoryDto(type.Category).Object!.IsHidden).ToArray();
+            if (HastyChoice(types) is { } hasty)
+            {
+                if (hasty.Price <= Player.Money) yield return new($"business {hasty.Name}", hasty.Price, double.MaxValue, () => Open(hasty)) { IsNew = IsNew(hasty) };
+                yield break;
+            }
             // Places are few: of those that cost him next to nothing the dearest comes first.
             var dearest = types.Where(type => IsNew(type) && type.Price * Trifle <= Player.Money).MaxBy(type => type.Price);
             foreach (var type in types)
@@ -31,6 +36,14 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
                 yield return new($"business {type.Name}", type.Price, gain, () => Open(type)) { IsNew = isNew };
             }
         }
+    }
+
+    /// <summary>What he opens who does not weigh it against other things: his favorite when two others have paid for it, or whatever he can pay.</summary>
+    private BusinessDto? HastyChoice(BusinessDto[] types)
+    {
+        if (Player.Temper.FillsPlaces) return types.Where(type => type.Price <= Player.Money).MaxBy(type => type.Price) ?? types.MinBy(type => type.Price);
+        if (Player.Temper.Favorite is not { } favorite) return null;
+        return Businesses.Count < Helpers ? types.FirstOrDefault(type => IsNew(type) && type.Name != favorite) : types.First(type => type.Name == favorite);
     }
 
     private bool IsNew(BusinessDto type) => Owned.All(business => business.GetData().GetCompanyType() != type.Name);

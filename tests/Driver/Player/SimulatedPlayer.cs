@@ -17,8 +17,7 @@ public sealed record Deed(double At, string What, BigInteger Price = default);
 /// </summary>
 public sealed class SimulatedPlayer : Hands
 {
-    public const float TapsPerSecond = 5.5f;
-    private const double BetweenLooks = 1, BetweenBreaks = 240;
+    private const double BetweenLooks = 1;
     /// <summary>Breaks that he takes at once after some hours away.</summary>
     private const int SavedBreaks = 6;
     /// <summary>Part of a day in which he expects to tap on the first one; businesses earn day and night.</summary>
@@ -33,8 +32,6 @@ public sealed class SimulatedPlayer : Hands
 
     private readonly Random m_random;
     private readonly DateTimeOffset m_start;
-    private readonly float m_speed;
-    private readonly bool m_takesBreaks;
     private SoftCurrencyController m_money = null!;
     private IncomeController m_income = null!;
     private ClickerController m_clicker = null!;
@@ -43,11 +40,13 @@ public sealed class SimulatedPlayer : Hands
     private BigInteger m_lastMoney;
     private double m_nextLook, m_nextBreak, m_lastChoice, m_lastNews;
 
-    public SimulatedPlayer(GameDriver game, int seed = 1, float speed = TapsPerSecond, bool takesBreaks = true) : base(game)
+    public SimulatedPlayer(GameDriver game, int seed = 1, Temper? temper = null) : base(game)
     {
-        (m_random, m_start, m_speed, m_takesBreaks) = (new Random(seed), game.Host.UtcNow, speed, takesBreaks);
+        (m_random, m_start, Temper) = (new Random(seed), game.Host.UtcNow, temper ?? new());
         SitDown();
     }
+
+    public Temper Temper { get; }
 
     /// <summary>All that he knows something of.</summary>
     public IReadOnlyList<Habit> Habits => m_habits;
@@ -69,7 +68,8 @@ public sealed class SimulatedPlayer : Hands
     public double GainOfTapping(int level) => ShareOfTapping * (TapIncomeAt(level) - TapIncome);
     /// <summary>From the second day on he knows how much he taps.</summary>
     private double ShareOfTapping => (Game.Host.UtcNow - m_start) is { TotalDays: >= 1 } time ? Played / time.TotalSeconds : FirstShareOfTapping;
-    private double TapIncomeAt(int level) => (double)m_clickerData.Levels[level].Payments.At(m_speed / TapSpeed.MaxClicksPerSecond) * m_speed * 3600;
+    private double TapIncomeAt(int level) =>
+        (double)m_clickerData.Levels[level].Payments.At(Temper.TapsPerSecond / TapSpeed.MaxClicksPerSecond) * Temper.TapsPerSecond * 3600;
     /// <summary>Income of an hour in which he plays.</summary>
     public double Pace => Math.Max(1, IncomePerHour + TapIncome);
 
@@ -84,7 +84,8 @@ public sealed class SimulatedPlayer : Hands
                 LookAround();
                 m_nextLook = Played + BetweenLooks;
             }
-            TapTheCoin();
+            if (Temper.StopsTapping && IncomePerHour > TapIncome) Wait(BetweenLooks);
+            else TapTheCoin();
         }
     }
 
@@ -96,7 +97,7 @@ public sealed class SimulatedPlayer : Hands
         Game.Restart(Math.Max(0, (until - Game.Host.UtcNow).TotalSeconds));
         Game.Play();
         SitDown();
-        m_nextBreak = Played - (SavedBreaks - 1) * BetweenBreaks;
+        m_nextBreak = Played - (SavedBreaks - 1) * Temper.SecondsBetweenBreaks;
         foreach (var habit in m_habits) habit.Return();
     }
 
@@ -127,7 +128,7 @@ public sealed class SimulatedPlayer : Hands
         var place = coin.ToWorld(coin.Rect.Center) + new Vector2(m_random.Next(-60, 60), m_random.Next(-60, 60));
         Game.Host.Send(new HostEvent.PointerPressed(place));
         Game.Host.Send(new HostEvent.PointerReleased(place));
-        var length = (0.9 + 0.2 * m_random.NextDouble()) / m_speed;
+        var length = (0.9 + 0.2 * m_random.NextDouble()) / Temper.TapsPerSecond;
         for (var i = 0; i < FramesPerTap; i++) Wait(length / FramesPerTap);
     }
 
@@ -147,7 +148,7 @@ public sealed class SimulatedPlayer : Hands
             Note(wish.Name, wish.Price);
             Ledger.Note(Game);
         }
-        if (m_takesBreaks) TakeBreaks();
+        if (Temper.TakesBreaks) TakeBreaks();
     }
 
     private List<Wish> Wishes => [.. m_habits.SelectMany(habit => habit.Wishes).Where(wish => wish.Gain > 0)];
@@ -169,7 +170,7 @@ public sealed class SimulatedPlayer : Hands
             if (best?.Worth > WorthOfAnOffer * TapIncome) best.Take();
             else if (s_offers.FirstOrDefault(Sees) is { } offer) Take(offer);
             else return;
-            m_nextBreak = Math.Max(m_nextBreak, Played - SavedBreaks * BetweenBreaks) + BetweenBreaks;
+            m_nextBreak = Math.Max(m_nextBreak, Played - SavedBreaks * Temper.SecondsBetweenBreaks) + Temper.SecondsBetweenBreaks;
         }
     }
 

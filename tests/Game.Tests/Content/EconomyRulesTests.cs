@@ -221,12 +221,12 @@ public sealed class EconomyRulesTests
         var choice = (int)ShippedContent.Configuration("ChoiceOfThreeOfferConfig")!["required_clicker_level"]!;
         var quests = ShippedContent.Configuration("QuestsConfig")!["quests"]!;
         var offers = ShippedContent.Configuration("OffersConfig")!["offers"]!;
-        int TargetOf(string text) => (int)quests.Single(quest => (string)quest["description"]! == text)["target_value"]!;
         string TriggerOf(string offer) => (string)offers.Single(one => (string)one["offer_id"]! == offer)["triggers"]!["key"]!;
-        Check(TargetOf("quest/two_places") == choice, "the choice of three comes on another level");
-        Check(TriggerOf("increase_by_10") == $"clicker_upgrade_to_level_{TargetOf("quest/four_places")}", "the expansion comes on another level");
+        int[] named = [.. quests.Where(quest => (string)quest["description"]! == "quest/places").Select(quest => (int)quest["target_value"]!)];
+        Check(named is [var first, var second] && first == choice && TriggerOf("increase_by_10") == $"clicker_upgrade_to_level_{second}",
+            $"the choice of three or the expansion comes on another level than {string.Join(" and ", named)}");
         Check(TriggerOf("simplicity_offer") == $"clicker_upgrade_to_level_{choice + 1}", "the special offers do not come one level after the choice of three");
-        Says("tutor/places", $" {choice} ");
+        Says("tutor/places", $" {choice}:");
         NoFaults();
     }
 

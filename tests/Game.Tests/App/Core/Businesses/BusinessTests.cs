@@ -112,16 +112,16 @@ public class BusinessTests
         var business = Only(game);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         EventManagerWithContextClean.Trigger<BusinessBoostClickSignal, IBusiness>(business);
-        Assert.Equal(28_800_00, business.GetIncome());
+        Assert.Equal(36_000_00, business.GetIncome());
         StartUpgrade((Textile)business);
         game.Away(0);
 
         var before = game.Money();
         game.Away(24 * Hour);
         // Boosted for six hours: one minute at the first level, the rest at the second; then eighteen hours plain.
-        BigInteger expected = 28_800_00 * 60L / Hour + 34_704_00L * (6 * Hour - 60) / Hour + 17_352_00 * 18;
-        Assert.InRange(game.Money() - before, expected - 34_704_00 / Hour, expected + 34_704_00 / Hour);
-        Assert.Equal(17_352_00, business.GetIncome());
+        BigInteger expected = 36_000_00 * 60L / Hour + 42_912_00L * (6 * Hour - 60) / Hour + 21_456_00 * 18;
+        Assert.InRange(game.Money() - before, expected - 42_912_00 / Hour, expected + 42_912_00 / Hour);
+        Assert.Equal(21_456_00, business.GetIncome());
         Assert.Equal(business.GetTotalIncome(), game.Get<BusinessesController>().TotalIncome);
     }
 
@@ -265,7 +265,7 @@ public class BusinessTests
         var sale = new CloseBusinessInfo(50, textile, false);
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
         EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(sale);
-        Assert.Equal(855_000, game.Money() - before);
+        Assert.Equal(605_000, game.Money() - before);
     }
 
     [Fact]
@@ -432,7 +432,7 @@ public class BusinessTests
         game.Pass(0.5);
         var before = game.Money();
         game.Away(10 * Hour);
-        Assert.InRange(game.Money() - before, 17_352_00 * 10, 17_352_00 * 10 + 1000);
+        Assert.InRange(game.Money() - before, 21_456_00 * 10, 21_456_00 * 10 + 1000);
     }
 
     [Fact]

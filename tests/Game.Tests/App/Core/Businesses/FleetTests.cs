@@ -45,11 +45,11 @@ public class FleetTests
         game.Tap("Bar/Row/Buy");
         if (game.Find("Bar/Row/Buy") is { } button) game.Tap(button);
         game.Pass(1);
-        Assert.Equal((2, 3_600_00, 7_200_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
+        Assert.Equal((2, 3_600_00, 3_600_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
         Assert.Equal(2, game.Shown.Count(node => node.Name == "Vehicle"));
-        Assert.True(game.Shows("$ 7 200,00"));
+        Assert.True(game.Shows("$ 3 600,00"));
 
-        game.Pass(Hour - 60);
+        game.Pass(3 * Hour - 60);
         game.Walk("Park");
         Assert.Equal(2, game.Texts.Count(text => text == "Pip"));
         game.Pass(70);
@@ -122,8 +122,8 @@ public class FleetTests
         rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
         Assert.Equal(39_600_00, rental.GetIncome());
-        // An hour, eight hours, the whole night.
-        BigInteger expected = 2 * 3_600_00 + 8 * 18_000_00 + 10 * 39_600_00;
+        // Three hours, eight hours, the whole night.
+        BigInteger expected = 2 * 3 * 1_800_00 + 8 * 18_000_00 + 10 * 39_600_00;
         Assert.InRange(game.Money() - before, expected - 20_00, expected + 39_600_00 * 20 / Hour);
         Assert.Empty(game.Errors);
     }
@@ -190,7 +190,7 @@ public class FleetTests
         Buy(one, "Pip", -1);
         Assert.Equal((1, 5), (one.Vehicles.Count, other.Vehicles.Count));
         one.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Hour, Percent = 100 });
-        Assert.Equal((7_200_00, 54_000_00), (one.GetIncome(), other.GetIncome()));
+        Assert.Equal((3_600_00, 54_000_00), (one.GetIncome(), other.GetIncome()));
     }
 
     [Fact]

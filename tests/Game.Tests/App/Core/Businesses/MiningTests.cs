@@ -21,10 +21,10 @@ public class MiningTests
         game.Walk("Buy");
         var mine = Assert.Single(game.Businesses<Mining>());
         game.Walk(mine.GetDisplayName());
-        Assert.Equal(18_000_00, mine.GetIncome());
+        Assert.Equal(32_400_00, mine.GetIncome());
         game.Walk("Upgrade"); game.Pass(242);
         Assert.Equal(2, mine.Data.Level);
-        Assert.Equal(19_800_00, mine.GetIncome());
+        Assert.Equal(35_640_00, mine.GetIncome());
         game.Walk("Resources");
         game.Tap("Diamonds"); game.Tap("Max"); game.Pass(0.5);
         game.Walk("Buy");
@@ -62,7 +62,7 @@ public class MiningTests
         var (left, right) = (Mines(game)[0], Mines(game)[1]);
         Assert.InRange(money - game.Money(), 44_000_00, 45_000_00);
         Assert.Equal((16_000, 13_000), ((int)left.Data.Gold, (int)right.Data.Gold));
-        Assert.Equal(72_000_00, left.GetCapitalization());
+        Assert.Equal(69_000_00, left.GetCapitalization());
 
         game.Tap("Upgrade"); game.Pass(245);
         Assert.Equal((2, 1, 16_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));
@@ -132,8 +132,8 @@ public class MiningTests
     }
 
     [Theory]
-    [InlineData(true, 19_800_00)]
-    [InlineData(false, 18_000_00)]
+    [InlineData(true, 35_640_00)]
+    [InlineData(false, 32_400_00)]
     public void The_time_away_is_paid_at_one_level(bool isClosed, int incomePerHour)
     {
         using var game = WithMines("Deep Vein");

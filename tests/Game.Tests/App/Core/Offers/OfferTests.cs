@@ -66,10 +66,10 @@ public class OfferTests : IDisposable
         Assert.False(m_game.Shows("Paper Boat"));
 
         // Over while he was away: the pause, and then the next one for all of its day.
-        Return(24 * Hour + 60);
+        Return(25 * Hour);
         Assert.Empty(Shown);
         Assert.True(Ship.IsHidden);
-        Return(360);
+        Return(8 * Hour);
         Assert.Equal(["triumph_offer"], Shown);
         m_game.Tap("Buy");
         m_game.Pass(3);
@@ -282,7 +282,7 @@ public class OfferTests : IDisposable
         foreach (var offer in m_game.Get<OfferSystemController>().Offers.Where(offer => offer.Dto.Priority > 1)) offer.Data.Status = OfferStatus.Bought;
         Return();
         Happened("clicker_upgrade_to_level_22");
-        m_game.Away(25 * Hour + 360);
+        m_game.Away(33 * Hour);
         m_game.Pass(5);
         Assert.True(m_game.Shows("Paper Boat"));
         Assert.InRange((EndOf("simplicity_offer") - m_game.Host.UtcNow).TotalHours, 22.9, 23);
