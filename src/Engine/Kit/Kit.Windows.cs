@@ -65,6 +65,20 @@ public static partial class Kit
 
     private static Node CloseButton(out Button close) => RoundButton(out close, MaterialIconKind.Close, Look.PlainFill, Look.Text);
 
+    /// <summary>
+    /// What gives something away for good, such as "Sell". It is small and hangs at the upper left of a picture: neither a list nor a main button
+    /// lies there, so that no finger that has just tapped one is over it.
+    /// </summary>
+    public static Node GiveAway(out Button button, MaterialIconKind icon) => Button(out button, ButtonStyle.Danger with { Height = Look.SmallestTap }, icon: icon);
+
+    /// <summary>A row over a picture, beside the button that closes its window.</summary>
+    public static Node OverPicture(params ReadOnlySpan<Node> content)
+    {
+        var row = Row(24, content).AtTop(Look.SmallestTap, 36, 36);
+        row.Get<Line>()!.Padding = new Edges(0, 0, Look.SmallestTap + 24, 0);
+        return row;
+    }
+
     // Windows and popups are as high as their content. One that would be higher than the screen scrolls, between its head and
     // the buttons at its end. Taps beside it reach what lies behind.
 

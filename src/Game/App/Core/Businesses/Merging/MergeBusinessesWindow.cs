@@ -5,17 +5,24 @@ namespace App.Core.Businesses;
 /// <summary>The businesses that go into a merger. Each can be exchanged for another that is good enough.</summary>
 public sealed class MergeBusinessesWindow : WindowView
 {
+    private const float Foot = 240;
+
     private readonly Panel m_Head;
     private readonly Button m_Close, m_Continue;
     private readonly Node m_Rows;
     private readonly List<(MergeCondition Condition, StartChooseMergeBusinessPanel Panel)> m_Panels = [];
 
-    public MergeBusinessesWindow() => Kit.Window(Node.Named("MergeBusinessesWindow"), out m_Head, 1010, out m_Close,
-        Kit.Column(0,
-            Kit.Paragraph(Look.Figure).Says("merging", "merge/give"),
-            Kit.Paragraph(Look.Label).Says("merging", "merge/gone")),
-        Kit.Column(28).Named("Businesses").As(out m_Rows),
-        Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
+    public MergeBusinessesWindow()
+    {
+        Kit.Window(Node.Named("MergeBusinessesWindow"), out m_Head, 1010, out m_Close,
+            Kit.Column(0,
+                Kit.Paragraph(Look.Figure).Says("merging", "merge/give"),
+                Kit.Paragraph(Look.Label).Says("merging", "merge/gone")),
+            Kit.Column(28).Named("Businesses").As(out m_Rows),
+            Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
+        // However few go in, its button stays below the one that then buys.
+        Node.Children[0].At(0.5f, 0, 0, Foot);
+    }
 
     public void Init(MergeBusinessController merger, Action goOn)
     {

@@ -19,8 +19,8 @@ public abstract class ItemWindowView : WindowView
     private readonly SwipeIcons m_SwipeIcons = new(MostPictures);
     private readonly Text m_DescriptionText;
     protected readonly Text ItemPrice;
-    /// <summary>The price, and what can be done.</summary>
-    protected readonly Node PriceWell, Actions;
+    /// <summary>The row over the picture, the price, and what can be done.</summary>
+    protected readonly Node Header, PriceWell, Actions;
 
     protected ItemWindowView(string name, string priceKey)
     {
@@ -36,9 +36,9 @@ public abstract class ItemWindowView : WindowView
             m_ImageCarousel.Node.Fills(),
             m_SwipeIcons.Node.AtTop(24, 250),
             Kit.Row(28,
-                m_Balance.Node,
                 Kit.Space(),
-                Kit.RoundButton(out m_CloseButton, MaterialIconKind.Close, Look.PlainFill, Look.Text)).Named("Header").AtTop(150, 67, Look.Margin),
+                m_Balance.Node,
+                Kit.RoundButton(out m_CloseButton, MaterialIconKind.Close, Look.PlainFill, Look.Text)).Named("Header").AtTop(150, 67, Look.Margin).As(out Header),
             Kit.Footer(
                 Kit.Text(out m_ItemName, Look.Figure.At(140), align: TextAlign.Center).Named("Name"),
                 Kit.Paragraph(out m_DescriptionText, Look.Body).Named("Description"),
@@ -136,12 +136,10 @@ public sealed class SellItemWindowView : ItemWindowView
 
     public SellItemWindowView(string name) : base(name, "items/sell_price")
     {
-        // What it brings stands below: no button that sells lies where the other window has the one that buys.
+        Header.Add(Kit.GiveAway(out m_SellButton, MaterialIconKind.TagOutline).Named("Sell").Says("investments", "investments/sell")).SetFirst();
         Actions.Holding(
-            Kit.Button(out m_SetAsCurrentButton, out m_SetAsCurrentText, ButtonStyle.Buy with { Height = 230 }).Named("Show it"),
-            Kit.Button(out m_SellButton, ButtonStyle.Plain with { Height = 190 }).Named("Sell").Says("investments", "investments/sell"),
-            PriceWell,
-            Kit.Paragraph(out m_TaxInfoText, Look.Label).Named("Tax"));
+            Kit.Paragraph(out m_TaxInfoText, Look.Label).Named("Tax"),
+            Kit.Button(out m_SetAsCurrentButton, out m_SetAsCurrentText, ButtonStyle.Buy with { Height = 230 }).Named("Show it"));
         Node.Children[0].Add(m_Particles.Node.Fills());
     }
 

@@ -123,13 +123,16 @@ public class EstateTests
     }
 
     [Fact]
-    public void While_an_estate_is_looked_at_on_the_map_nothing_beside_it_can_be_tapped()
+    public void A_tap_beside_an_estate_on_the_map_only_closes_its_panel()
     {
         using var game = Rich(300_000);
-        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro", "porto", "Pages/Segment 2");
-        Assert.True(game.Shows("Faro, Portugal"));
-        game.Press(Engine.Key.Escape);
-        game.Pass(1);
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal");
+        foreach (var beside in new[] { "porto", "Head/Close" })
+        {
+            game.Walk("faro", beside);
+            Assert.Null(game.Find("EstateBuyPanel"));
+            Assert.NotNull(game.Find("EstatesWindow"));
+        }
         game.Walk("porto");
         Assert.True(game.Shows("Porto, Portugal"));
     }

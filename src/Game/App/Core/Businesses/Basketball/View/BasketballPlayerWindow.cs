@@ -1,4 +1,5 @@
 using App.Core.Currency;
+using Material.Icons;
 
 namespace App.Core.Businesses;
 
@@ -7,19 +8,21 @@ public abstract class BasketballPlayerWindow : BasketballWindow
 {
     private const float Width = 1334, HeadHeight = 960;
 
-    private readonly Panel m_Head;
+    protected readonly Panel Head;
     private readonly Image m_Flag;
     private readonly Text m_Name, m_Rating, m_Price;
 
-    protected BasketballPlayerWindow(string name, Node action)
+    protected BasketballPlayerWindow(string name, params ReadOnlySpan<Node> action)
     {
-        Kit.Window(Node.Named(name), out m_Head, HeadHeight, out CloseButton,
+        Kit.Window(Node.Named(name), out Head, HeadHeight, out CloseButton,
+        [
             Kit.Text(out m_Name, Look.Figure),
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/rating"), out m_Rating),
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/price"), out m_Price)),
-            action);
-        m_Head.Node.Add(Kit.Picture(out m_Flag, null, 230).Named("Flag").At(0, 0, 50, 50));
+            .. action,
+        ]);
+        Head.Node.Add(Kit.Picture(out m_Flag, null, 230).Named("Flag").At(0, 0, 50, 50));
     }
 
     protected BasketballPlayer Player { get; private set; } = null!;
@@ -28,7 +31,7 @@ public abstract class BasketballPlayerWindow : BasketballWindow
 
     public override void Show()
     {
-        m_Head.Picture = BasketballLook.Portrait(Player, Width, HeadHeight, 940, Width / 2);
+        Head.Picture = BasketballLook.Portrait(Player, Width, HeadHeight, 940, Width / 2);
         (m_Flag.Sprite, m_Name.Content, m_Rating.Content) = (Player.Flag, Player.Name, $"{Player.Rating}");
         m_Price.Content = Player.CanSold ? Money.Format(Player.Price) : "-";
     }
@@ -39,10 +42,9 @@ public sealed class BasketballClubPlayerInfoView : BasketballPlayerWindow
 {
     private readonly Button m_Sell;
 
-    public BasketballClubPlayerInfoView() : base("BasketballClubPlayerInfoView",
-        Kit.Button(out var sell, ButtonStyle.Sell).Named("Sell").Says(BasketballClub.Texts, "basketball/sell"))
+    public BasketballClubPlayerInfoView() : base("BasketballClubPlayerInfoView")
     {
-        m_Sell = sell;
+        Head.Node.Add(Kit.OverPicture(Kit.GiveAway(out m_Sell, MaterialIconKind.TagOutline).Named("Sell").Says(BasketballClub.Texts, "basketball/sell")));
         m_Sell.OnClick.ReplaceAll(
             () => EventManagerWithContextClean.Trigger<BasketballClubSellPlayerSignal, BasketballClubSellPlayerInfo>(new(Business, Player)));
     }

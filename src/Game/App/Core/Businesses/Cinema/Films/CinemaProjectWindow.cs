@@ -15,18 +15,17 @@ public sealed class CinemaProjectWindow : FurtherWindow<Cinema>
 
     public CinemaProjectWindow()
     {
-        Kit.Page(Node.Named("CinemaProjectWindow"), Look.Pink, Kit.Space(), out var close, out var head, HeadHeight,
+        Kit.Page(Node.Named("CinemaProjectWindow"), Look.Pink,
+            Kit.Row(0, Kit.GiveAway(out var stop, MaterialIconKind.Stop).Named("Stop filming").Says(Cinema.Texts, "movie/stop")),
+            out var close, out var head, HeadHeight,
             Kit.Text(out m_Name, Look.Figure),
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/will_pay"), out m_Payment, Look.Title.In(Look.Gold)),
                 Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/time_left"), out m_Time, Look.Title)),
             Kit.Bar(out m_Progress, Look.GoldFill, 36),
             Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(Cinema.Texts, "movie/stop_text"));
-        Node.Add(Kit.Footer(Kit.Button(out var stop, ButtonStyle.Danger with { Height = 210 }, icon: MaterialIconKind.Stop)
-            .Named("Stop filming")
-            .Says(Cinema.Texts, "movie/stop")));
         head.Picture = CinemaLook.Curtain(Canvas.Units.X, HeadHeight, Canvas.Units.X / 2);
-        head.Node.Holding(CinemaLook.FramedPoster(out m_Poster, 900, 3).At(0.5f, 0.5f));
+        head.Node.Holding(CinemaLook.FramedPoster(out m_Poster, 820, 3).At(0.5f, 0.5f, 0, -70));
         close.OnClick.ReplaceAll(Close);
         stop.OnClick.ReplaceAll(
             () => EventManagerWithContextClean.Trigger<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(Business, m_Film)));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Material.Icons;
 
 namespace App.Core.Businesses;
 
@@ -23,9 +24,8 @@ public sealed class EmployeeInfoWindow : FurtherWindow<Cinema>
                 Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/skill"), out m_Skill, Look.Title),
                 Kit.Told(Kit.Text(Look.Label).Says(Cinema.Texts, "movie/wages"), out m_Salary, Look.Title)),
             Kit.Paragraph(Look.Heading.In(Look.Gold)).Says(Cinema.Texts, isOffer ? "movie/no_place" : "movie/in_film").As(out m_Hindrance));
-        Node.Add(Kit.Footer(Kit.Button(out m_Main, (isOffer ? ButtonStyle.Buy : ButtonStyle.Danger) with { Height = 210 })
-            .Named(isOffer ? "Hire" : "Fire")
-            .Says(Cinema.Texts, isOffer ? "movie/hire" : "movie/fire")));
+        if (isOffer) Node.Add(Kit.Footer(Kit.Button(out m_Main, ButtonStyle.Buy with { Height = 210 }).Named("Hire").Says(Cinema.Texts, "movie/hire")));
+        else m_Icon.Node.Add(Kit.OverPicture(Kit.GiveAway(out m_Main, MaterialIconKind.AccountRemove).Named("Fire").Says(Cinema.Texts, "movie/fire")));
         close.OnClick.ReplaceAll(Close);
         m_Main.OnClick.ReplaceAll(() =>
         {

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace App.Core.Investments.Estates;
 
-/// <summary>An estate on a sunny day, for the head of its windows. One picture, because a window moves.</summary>
-public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estate}")
+/// <summary>An estate on a sunny day, for the head of its windows. One picture, because a window moves. `above` is left free over the house.</summary>
+public sealed class EstatePortrait(Sprite? estate, float above = 0) : Sprite($"portrait of {estate}")
 {
     private static readonly SKColor s_sky = new(0x3F, 0x62, 0xEE), s_haze = new(0xF6, 0xC2, 0xE0),
         s_town = new(0xA8, 0x9A, 0xF0), s_sun = new(0xFF, 0xD9, 0x70);
@@ -11,7 +11,7 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
 
     private readonly Sprite? m_Town = AssetCatalog.Picture("street-town");
 
-    protected override object? Made => estate;
+    protected override object? Made => (estate, above);
     public override bool TakesLong => true;
 
     // A portrait has no proportion of its own.
@@ -19,7 +19,7 @@ public sealed class EstatePortrait(Sprite? estate) : Sprite($"portrait of {estat
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
-        var (ground, side) = (rect.Bottom - Street, rect.Height - 70);
+        var (ground, side) = (rect.Bottom - Street, rect.Height - 70 - above);
         using (var sky = new Fill(s_sky, s_haze).Paint(canvas, rect)) canvas.DrawRect(rect, sky);
         new GlowSprite(s_sun.WithAlpha(190)).Draw(canvas, SKRect.Create(rect.Right - 580, rect.Top - 60, 620, 620), SKColors.White);
         using var paint = new SKPaint { IsAntialias = true, Color = s_sun.Mix(SKColors.White, 0.35) };

@@ -1,16 +1,18 @@
 using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.UI;
+using Material.Icons;
 
 namespace App.Core.Investments.Estates;
 
 /// <summary>An estate of the player: what it brings and is worth, what can be built, and the way to sell it.</summary>
 public sealed class EstateSellWindow : WindowView
 {
-    /// <summary>The head is lower beside a long list of what can be built.</summary>
-    private const float HeadHeight = 1080, LowHeadHeight = 820;
+    /// <summary>Its upper edge stays, and with it the button that sells: above all rows of the list that leads here.</summary>
+    private const float Top = 200;
+    /// <summary>The head takes the room of what was built.</summary>
+    private const float HeadHeight = 900, HighestHead = 1400;
     private const int LongList = 4;
-    private const float Foot = 140;
 
     private readonly Panel m_Head;
     private readonly Text m_Location, m_Income, m_Price;
@@ -28,14 +30,12 @@ public sealed class EstateSellWindow : WindowView
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
                 Kit.Told(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price)),
-            Kit.Column(24).Named("Upgrades").As(out m_ViewsParent),
-            Kit.Column(16, new Edges(0, 16, 0, 0),
-                // This line keeps the upgrades apart from the button that sells it all.
-                Kit.Text(Look.Label.At(44), align: TextAlign.Center).Says("estates", "estate/you_get"),
-                Kit.Button(out m_Sell, ButtonStyle.Danger).Named("Sell").Says("estates", "estate/sell")));
-        // Its lower edge stays: the button that sells never comes to where a finger has just built something.
-        Node.Children[0].At(0.5f, 0, 0, Foot);
-        m_Head.Node.Add(Kit.Row(0, new BalancePill().Node).AtTop(Look.SmallestTap, 40, 40));
+            Kit.Column(24).Named("Upgrades").As(out m_ViewsParent));
+        Node.Children[0].At(0.5f, 1, 0, -Top);
+        m_Head.Node.Add(Kit.OverPicture(
+            Kit.GiveAway(out m_Sell, MaterialIconKind.TagOutline).Named("Sell").Says("estates", "estate/sell"),
+            Kit.Space(),
+            new BalancePill().Node));
     }
 
     public EstateInfo? Estate { get; private set; }
@@ -60,7 +60,7 @@ public sealed class EstateSellWindow : WindowView
             m_RunningPrice = new RunningFigure(this, sum => m_Price.Content = Money.Format(sum));
         }
         Estate = estate;
-        m_Head.Picture = new EstatePortrait(estate.Picture);
+        m_Head.Picture = new EstatePortrait(estate.Picture, above: Look.SmallestTap);
         m_Location.Content = estate.Location;
         m_RunningIncome!.Set(estate.IncomePerHour, smallest: 1);
         m_RunningPrice!.Set(estate.Price, smallest: 1);
@@ -75,7 +75,8 @@ public sealed class EstateSellWindow : WindowView
         }
         for (var i = 0; i < m_Views.Count; i++) m_Views[i].Node.SetActive(i < estate.Upgrades.Count && !estate.Upgrades[i].IsPurchased);
         m_ViewsParent.SetActive(!estate.IsFullUpgrade);
-        m_Head.Node.High(estate.Upgrades.Count - estate.CountPurchasedUpgrades < LongList ? HeadHeight : LowHeadHeight);
+        var isBuilt = LongList - (estate.Upgrades.Count - estate.CountPurchasedUpgrades);
+        m_Head.Node.High(Math.Clamp(HeadHeight + isBuilt * (EstateBigUpgradeView.Height + 24), HeadHeight, HighestHead));
     }
 
     /// <summary>Light runs over the income after something was built.</summary>
@@ -90,7 +91,7 @@ public sealed class EstateSellWindow : WindowView
 /// <summary>Something that can be built, with its price as the button.</summary>
 public sealed class EstateBigUpgradeView : Component
 {
-    private const float Height = 270;
+    public const float Height = 270;
 
     private readonly Image m_Icon;
     private readonly Text m_Description;

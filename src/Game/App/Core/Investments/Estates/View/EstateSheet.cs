@@ -11,7 +11,7 @@ public abstract class EstateSheet : Component
     private readonly Node m_Blocker;
     private BusinessSliderPanelAnimationController? m_Animation;
 
-    /// <summary>`blocker` lies over all else while the sheet is open, so that taps beside it do nothing.</summary>
+    /// <summary>`blocker` lies over all else while the sheet is open, so that a tap beside it only closes it.</summary>
     protected EstateSheet(string name, Node blocker)
     {
         m_Blocker = blocker;

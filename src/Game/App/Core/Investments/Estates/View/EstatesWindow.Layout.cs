@@ -30,6 +30,7 @@ public sealed partial class EstatesWindow
     {
         var blocker = new Node("Blocker").Fills().Hidden();
         blocker.Attach(new Image { Alpha = 0, CatchesTaps = true });
+        blocker.Attach(new Button()).OnClick.ReplaceAll(CloseSheets);
         (m_BuyPanel, m_InfoPanel) = (new EstateBuyPanel(blocker), new EstateInfoPanel(blocker));
         Node.Named("EstatesWindow").Stretch();
         Node.Attach(new Panel { Fill = new Fill(s_Shore, new SKColor(0x0A, 0x16, 0x36)), Glow = s_Sea.WithAlpha(190), CatchesTaps = true });
