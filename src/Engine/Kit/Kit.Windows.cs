@@ -69,7 +69,8 @@ public static partial class Kit
     /// What gives something away for good, such as "Sell". It is small and hangs at the upper left of a picture: neither a list nor a main button
     /// lies there, so that no finger that has just tapped one is over it.
     /// </summary>
-    public static Node GiveAway(out Button button, MaterialIconKind icon) => Button(out button, ButtonStyle.Danger with { Height = Look.SmallestTap }, icon: icon);
+    public static Node GiveAway(out Button button, MaterialIconKind icon) =>
+        Button(out button, ButtonStyle.Danger with { Height = Look.SmallestTap }, icon: icon);
 
     /// <summary>A row over a picture, beside the button that closes its window.</summary>
     public static Node OverPicture(params ReadOnlySpan<Node> content)

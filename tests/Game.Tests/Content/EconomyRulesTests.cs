@@ -214,6 +214,15 @@ public sealed class EconomyRulesTests
             Says($"business/{business}/description", $"$ {((int)income).ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
     }
 
+    /// <summary>What is built on an estate raises its rent as it raises its price.</summary>
+    [Fact]
+    public void An_addition_to_an_estate_says_what_it_brings()
+    {
+        foreach (var upgrade in ShippedContent.Configuration("EstateDtoJson")!["upgrades"]!)
+            Says((string)upgrade["description"]!, $" +{100 / (int)upgrade["coefficient"]!}%");
+        NoFaults();
+    }
+
     /// <summary>The first steps and a hint name the levels that bring more places.</summary>
     [Fact]
     public void More_places_come_on_the_level_that_was_named()

@@ -10,6 +10,8 @@ public interface IPriceCurrency
     string Format(BigInteger amount);
     /// <summary>The sum that is missing; 0 or less when the balance is enough.</summary>
     BigInteger Missing(BigInteger price) => price - Value;
+    /// <summary>What the player reads while he cannot pay the price.</summary>
+    string TellMissing(BigInteger price) => TranslationManager.Format("business/missing", "business", Format(Missing(price)));
 }
 
 /// <summary>
@@ -121,7 +123,7 @@ public sealed class PriceButton : Component, ISoftCurrencyView
         m_Missing.Node.SetActive(m_IsAllowed && !isEnough);
         var line = Button.Node.Get<Line>()!;
         line.Padding = line.Padding with { Bottom = m_Missing.Node.ActiveSelf ? MissingSize * 1.2f : 0 };
-        if (!isEnough) m_Missing.Content = TranslationManager.Format("business/missing", "business", m_Currency.Format(m_Currency.Missing(m_Price)));
+        if (!isEnough) m_Missing.Content = m_Currency.TellMissing(m_Price);
     }
 
     private sealed class Dollars : IPriceCurrency

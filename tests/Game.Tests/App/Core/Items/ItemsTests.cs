@@ -76,7 +76,7 @@ public class ItemsTests : IDisposable
         Money.Add(5_900_00 - 1);
         m_game.Walk("ItemsToggle", "cars", "sprout", "Buy");
         Assert.Equal(5_900_00 - 1, Money.Value);
-        Assert.True(m_game.Shows("$ 1 more") || m_game.Shows("$ 1,00 more"));
+        Assert.True(m_game.Shows("You need $ 0,01 more"));
         Money.Add(1);
         m_game.Frame();
         m_game.Walk("Buy");
@@ -94,7 +94,7 @@ public class ItemsTests : IDisposable
         var raccoons = m_game.Get<NftController>();
         m_game.Walk("ItemsToggle", "CollectionsToggle", "Nft", "raccoon", "baker", "Buy");
         Assert.Equal(19, Held());
-        Assert.True(m_game.Shows("20 SCV"));
+        Assert.True(m_game.Shows("20 SCV") && m_game.Shows("You need 1 Scavo more"));
         // The last coins arrive while he looks at it.
         coins.Add(new TransactionCryptoInfo("Scavo", 1), addInUse: false);
         m_game.Walk("Buy");

@@ -20,6 +20,8 @@ public sealed class ItemMoney(SoftCurrencyController money) : IItemCurrency
     public BigInteger Value => money.Value / 100;
     public bool Spend(BigInteger price) => money.Spend(price * 100);
     public void Add(BigInteger amount) => money.Add(amount * 100);
+    // He has cents, too.
+    public string TellMissing(BigInteger price) => TranslationManager.Format("business/missing", "business", Money.Format(price * 100 - money.Value));
 }
 
 public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) : IItemCurrency
@@ -31,4 +33,6 @@ public sealed class ItemCoins(CryptoInfo coin, ICryptoCurrencyController coins) 
     public BigInteger Value => coin.Crypto.Count;
     public bool Spend(BigInteger price) => coins.Spend(new TransactionCryptoInfo(coin.CryptoDto.Name, price), spendInUse: false);
     public void Add(BigInteger amount) => coins.Add(new TransactionCryptoInfo(coin.CryptoDto.Name, amount), addInUse: false);
+    public string TellMissing(BigInteger price) =>
+        TranslationManager.Format("items/missing_coins", ItemsConstants.LocalizationKey, $"{price - Value} {coin.CryptoDto.Name}");
 }

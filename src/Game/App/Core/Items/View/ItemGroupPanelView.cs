@@ -27,7 +27,6 @@ public sealed class ItemGroupPanelView : Component
 
     public Button Button { get; }
     public AlertBadge AlertBadge { get; } = new();
-    public bool IsLoading => m_LockedState.ActiveSelf;
 
     public void SetTooltipText(string text)
     {

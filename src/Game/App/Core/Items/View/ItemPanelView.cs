@@ -6,7 +6,9 @@ namespace App.Core.Items;
 /// <summary>A thing in the list of its group.</summary>
 public sealed class ItemPanelView : PooledView
 {
-    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 200, CardWidth = 176;
+    private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 200;
+    /// <summary>The bank card of an offer is a small picture of the real one.</summary>
+    private const float CardWidth = 176, CardScale = CardWidth / CardView.Width;
 
     public static float HeightOf(ItemConfig item) => StageHeightOf(item) + BelowStage;
     private static float StageHeightOf(ItemConfig item) => item.IsPlace() ? PlaceHeight : StageHeight;
@@ -37,12 +39,15 @@ public sealed class ItemPanelView : PooledView
         Node.Holding(
             Kit.Frame(Look.CardFill, 0.06f * CardWidth, 16).Free().Named("Card").Sized(CardWidth, CardWidth * CardView.Height / CardView.Width).As(out m_Card)
                 .At(1, 0, -24, 30)
-                .Holding(Kit.Text(out m_CardName, Look.Caption.At(24)).AtBottom(30, 8, 12)),
+                .Holding(Kit.Text(out m_CardName, Look.Value.At(58 * CardScale)).AtBottom(90 * CardScale, 46 * CardScale, 48 * CardScale)),
             Kit.Check().Free().Hidden().As(out m_PurchasedIcon).At(1, 0, -34, 24),
             // The lock goes for good once the player has had the money for the thing.
-            Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 120), new(0x0B, 0x10, 0x26, 200)), Look.CardRadius).Free().Named("Locked").Hidden().As(out m_LockedState)
+            Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 190), new(0x0B, 0x10, 0x26, 90)), Look.CardRadius).Free().Named("Locked").Hidden().As(out m_LockedState)
                 .Fills()
-                .Holding(Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 0.5f).Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))),
+                .Holding(Kit.Column(18,
+                    Kit.Row(0, Align.Center, Kit.Frame(Look.PlainFill, 64, 12).Square(128)
+                        .Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))),
+                    Kit.Paragraph(Look.Label.At(42).In(Look.Text)).Says(ItemsConstants.LocalizationKey, "items/locked")).AtTop(240, 90, 30)),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));
         m_CardImage = m_Card.Get<Panel>()!;
         m_Shadow = Node.Get<Panel>()!.Shadow;

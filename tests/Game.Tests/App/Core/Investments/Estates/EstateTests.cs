@@ -101,6 +101,23 @@ public class EstateTests
     }
 
     [Fact]
+    public void An_estate_that_was_bought_is_no_longer_for_sale_on_map_and_list()
+    {
+        using var game = Rich(300_000);
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "nazare");
+        bool IsAffordable(string id) => game.Shown.Any(node => node.Name == "Enough" && node.Path.Contains($"/{id}/"));
+        game.Press(Engine.Key.Escape);
+        game.Pass(1);
+        Assert.True(IsAffordable("nazare") && IsAffordable("aveiro"));
+        game.Walk("nazare", "Buy");
+        Assert.True(!IsAffordable("nazare") && IsAffordable("aveiro"));
+
+        game.Walk("Pages/Segment 2", "Filter/Segment 3", "aveiro", "Buy");
+        Assert.Null(game.Find("aveiro"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Every_owned_estate_on_which_something_can_be_built_is_counted()
     {
         using var game = Rich(10_000_000);

@@ -5,7 +5,7 @@ namespace App.Core.Investments.Estates;
 /// <summary>One upgrade as a small picture: in the light once it is built, in the colour `missing` before.</summary>
 public sealed class EstateSmallUpgradeView : Component
 {
-    private static readonly SKColor s_light = new(0x3A, 0x58, 0xB0), s_dark = new(0x68, 0x6E, 0xA8);
+    private static readonly SKColor s_light = new(0x3A, 0x58, 0xB0), s_dark = new(0x68, 0x6E, 0xA8), s_bright = new(0xB4, 0xC4, 0xFF);
 
     private readonly Image m_Stage, m_Icon;
     private readonly SKColor m_Missing;
@@ -19,9 +19,10 @@ public sealed class EstateSmallUpgradeView : Component
 
     public void UpdateInterface(EstateUpgradeInfo upgrade)
     {
-        m_Stage.Sprite = new StageSprite(null, upgrade.IsPurchased ? Look.DeepGreen : s_light);
         // A black shape needs light behind it.
-        m_Stage.Color = upgrade.IsPurchased || m_Missing == SKColors.Black ? SKColors.White : s_dark;
+        var isShape = m_Missing == SKColors.Black;
+        m_Stage.Sprite = new StageSprite(null, upgrade.IsPurchased ? Look.DeepGreen : isShape ? s_bright : s_light);
+        m_Stage.Color = upgrade.IsPurchased || isShape ? SKColors.White : s_dark;
         (m_Icon.Sprite, m_Icon.Color) = (upgrade.Upgrade.IconSprite, upgrade.IsPurchased ? SKColors.White : m_Missing);
     }
 }

@@ -55,7 +55,10 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_Estates = estates;
         ShowList();
         if (estates.Count > 0 && m_Maps.TryGetValue(estates[0].Country.Name, out var map))
+        {
             foreach (var estate in estates) map.UpdateEstate(estate);
+            map.OnChangeCurrency(m_Balance);
+        }
     }
 
     public void SetCountry(EstateCountryDto country)
@@ -95,8 +98,9 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_New = null;
         // Another country may be shown by now.
         if (estate == null || !m_Estates.Contains(estate)) return;
-        if (m_ListPage.ActiveSelf) Celebration.Middle(m_Panels.Shown.First(panel => panel.Estate == estate).Node);
-        else m_Map?.Celebrate(estate);
+        if (!m_ListPage.ActiveSelf) m_Map?.Celebrate(estate);
+        // Among those for sale it has no row any more.
+        else if (m_Panels.Shown.FirstOrDefault(panel => panel.Estate == estate) is { } row) Celebration.Middle(row.Node);
     }
 
     public void SetValue(BigInteger balance)
