@@ -42,7 +42,7 @@ public sealed partial class Text : Graphic
     public Overflow Overflow { get => m_overflow; set => ChangeShape(ref m_overflow, value); }
     /// <summary>Off for what the player writes: it is shown as it stands.</summary>
     public bool ReadsMarks { get => m_readsMarks; set => ChangeShape(ref m_readsMarks, value); }
-    /// <summary>Around each letter, so that it can be read before anything.</summary>
+    /// <summary>Colour of an outline around the letters, for texts that stand on a picture.</summary>
     public SKColor Seam { get => m_seam; set => Change(ref m_seam, value); }
 
     /// <summary>The first text costs a tenth of a second; another thread can pay for it while the game starts.</summary>
@@ -170,8 +170,8 @@ public sealed partial class Text : Graphic
             Alignment = m_align switch { TextAlign.Left => TextAlignment.Left, TextAlign.Right => TextAlignment.Right, _ => TextAlignment.Center },
             BaseDirection = TextDirection.Auto,
         };
-        // A sign stands two blanks before its sum, which looks like a gap.
-        var content = SpacesInAmounts().Replace(m_content.Replace("  $", "\u00A0$"), "\u00A0");
+        // One character for one: the caret counts them.
+        var content = SpacesInAmounts().Replace(m_content, "\u00A0");
         foreach (var run in m_readsMarks ? Markup.Read(content, m_size, (int)m_weight, Ink) : [new TextRun(content, m_size, (int)m_weight, Ink)])
             foreach (var piece in Pieces(run.Text))
                 block.AddText(piece, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color });

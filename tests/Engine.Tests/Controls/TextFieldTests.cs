@@ -81,6 +81,9 @@ public class TextFieldTests
         var end = field.Label!.CaretAt(6).X;
         Assert.True(end > field.Label.CaretAt(3).X + 20);
         Assert.Equal(3, field.Label.IndexAt(new Vector2(field.Label.CaretAt(3).X + 1, 0)));
+
+        field.Text = "a  $b";
+        Assert.All(Enumerable.Range(0, 6), index => Assert.Equal(index, field.Label.IndexAt(new Vector2(field.Label.CaretAt(index).X, 0))));
     }
 
     [Fact]

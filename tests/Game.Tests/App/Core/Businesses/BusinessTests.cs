@@ -29,7 +29,7 @@ public class BusinessTests
         Assert.Equal(200_000, game.Money());
         var business = Only(game);
         Assert.True(game.Shows(business.GetDisplayName()));
-        Assert.True(game.Shows("+  $ 3 240,00"));
+        Assert.True(game.Shows("+\u00A0$ 3 240,00"));
 
         game.Walk(business.GetDisplayName(), "CloseButton", "Upgrade");
         Assert.Equal(180_000, game.Money());
@@ -548,7 +548,7 @@ public class BusinessTests
         game.Walk("BusinessesToggle");
         Assert.Equal((false, 1), (businesses.RaidLock.IsReadyToLock, changes));
         Assert.True(game.Shows("Pay $ 10,01"));
-        Assert.True(game.Shows("+  $ 3 240,00"));
+        Assert.True(game.Shows("+\u00A0$ 3 240,00"));
 
         var before = game.Money();
         game.Away(3 * Hour);
@@ -556,13 +556,13 @@ public class BusinessTests
         Assert.InRange(paid, 3_226_00, 3_254_00);
         game.Pass(16);
         Assert.Equal(paid, game.Money() - before);
-        Assert.True(game.Shows("+  $ 0,00"));
+        Assert.True(game.Shows("+\u00A0$ 0,00"));
 
         businesses.RaidLock.Unlock();
         game.Pass(16);
         Assert.True(game.Money() - before > paid);
         Assert.Equal(2, changes);
-        Assert.True(game.Shows("+  $ 3 240,00"));
+        Assert.True(game.Shows("+\u00A0$ 3 240,00"));
     }
 
     [Fact]
@@ -577,10 +577,10 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         CinemaTests.StartFilm(studio);
         game.Pass(3);
-        Assert.False(game.Shows("+  $ 31 500,00"));
+        Assert.False(game.Shows("+\u00A0$ 31 500,00"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
         game.Pass(4);
-        Assert.True(game.Shows("+  $ 31 500,00") && game.Shows(Money.FormatWithSign(studio.GetProjectedIncome())));
+        Assert.True(game.Shows("+\u00A0$ 31 500,00") && game.Shows(Money.Format(studio.GetProjectedIncome())));
     }
 
     /// <summary>Records that a later game could have saved count again as soon as the game knows them.</summary>

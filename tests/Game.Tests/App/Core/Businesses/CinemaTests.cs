@@ -382,7 +382,7 @@ public class CinemaTests
         game.Walk("movie/finished", "Film");
         Assert.Empty(Studio(game).Data.Projects);
         game.Walk("Header/Button", "Close");
-        Assert.True(game.Shows("+  $ 0,00") && game.Shows("-  $ 37 500,00 expenses"));
+        Assert.True(game.Shows("+\u00A0$ 0,00") && game.Shows("-\u00A0$ 37 500,00 expenses"));
     }
 
     [Fact]

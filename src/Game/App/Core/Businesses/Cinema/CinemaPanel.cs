@@ -10,6 +10,6 @@ public sealed class CinemaPanel : BusinessCard
     public override void Show(IShownBusiness business)
     {
         base.Show(business);
-        m_Expenses.Content = $"{Money.FormatWithSign(business.GetIncome())} {TranslationManager.TranslateRaw("movie/expenses", Cinema.Texts).ToLowerInvariant()}";
+        m_Expenses.Content = $"{Signed(business.GetIncome())} {TranslationManager.TranslateRaw("movie/expenses", Cinema.Texts).ToLowerInvariant()}";
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Alerts;
 using Material.Icons;
 
@@ -59,13 +60,16 @@ public class BusinessCard : Component
         // What is collected by hand waits also during a raid.
         var ready = (business as IProjectedIncomeBusiness)?.GetProjectedIncome();
         m_AnHour.SetActive(ready == null);
-        m_Income.Content = Money.FormatWithSign(ready ?? (isRaided ? 0 : business.GetIncome()));
+        m_Income.Content = Signed(ready ?? (isRaided ? 0 : business.GetIncome()));
         m_Income.Color = isRaided ? s_raided : business.Boost != null ? Look.Green : Look.Sky;
         m_Progress.Value = business.Progress;
         m_RaidPanel.SetActive(isRaided);
         m_TimerPanel.SetActive(business.UpgradeSecondsLeft != null);
         UpdateTimer(business.UpgradeSecondsLeft ?? 0);
     }
+
+    /// <summary>A sum with its sign close to it, in one line.</summary>
+    protected static string Signed(BigInteger sum) => Money.FormatWithSign(sum).Replace("  ", "\u00A0");
 
     public void UpdateTimer(long secondsLeft) => m_Timer.Content = TimeText.Of(secondsLeft);
 
