@@ -6,7 +6,7 @@ namespace Gallery;
 /// <summary>What can be drawn, apart from the kit's own parts.</summary>
 public static class DrawingShots
 {
-    private static readonly DrawingSprite s_frame = new("frame", new DrawingRecipe("frame"), () =>
+    private static readonly SvgSprite s_frame = new("frame", () =>
         "<svg xmlns='http://www.w3.org/2000/svg' width='100' height='100'><rect x='2' y='2' width='96' height='96' rx='20' fill='#243068' stroke='#FFC84A' stroke-width='4'/></svg>");
 
     public static IEnumerable<Shot> All =>

@@ -4,6 +4,7 @@ using App.Core.Investments.Estates;
 using Common.EventManager;
 using Driver;
 using Engine;
+using ResourceManager;
 
 namespace Gallery;
 

@@ -9,7 +9,7 @@ if (args.Length != 2)
 }
 
 int[] sides = [16, 24, 32, 48, 64, 128, 256];
-var drawing = new DrawingSprite("icon", new DrawingRecipe("icon"), () => File.ReadAllText(args[0]));
+var drawing = new SvgSprite("icon", () => File.ReadAllText(args[0]));
 var pictures = sides.Select(side =>
 {
     using var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Bgra8888, SKAlphaType.Premul));

@@ -9,10 +9,10 @@ using Svg.Skia;
 namespace Engine;
 
 /// <summary>
-/// Draws an SVG file as its recipe wants it. The file is read when the drawing is first painted, and again when it was forgotten since:
-/// what is shown is kept as an image, and all drawings of the game together would take 25 MB.
+/// Draws an SVG. It is read when it is first painted, and again when it was forgotten since: what is shown is kept as an image, and all drawings of
+/// the game together would take 25 MB.
 /// </summary>
-public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string> read) : Sprite(name)
+public class SvgSprite(string name, Func<string> read) : Sprite(name)
 {
     private const int MostLevels = 100;
     /// <summary>Games run side by side, the reader does not.</summary>
@@ -22,21 +22,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         new(null, null, LoadOptions: new SvgDocumentLoadOptions { ExternalResources = SvgExternalResourcePolicy.Disabled });
 
     private readonly WeakReference<SKPicture?> m_picture = new(null);
-    private float? m_foot;
     private SKRect? m_body;
-
-    public DrawingRecipe Recipe { get; } = recipe;
-
-    /// <summary>What shines behind it.</summary>
-    public SKColor Light => Recipe.Main ?? Look.Violet;
-
-    /// <summary>What else is drawn in the same place, behind it and before it. It takes no room of its own.</summary>
-    private DrawingSprite? Behind { get; init; }
-    private DrawingSprite? Before { get; init; }
-
-    /// <summary>The same drawing, changed.</summary>
-    public DrawingSprite With(Func<DrawingRecipe, DrawingRecipe> change) => new(Name, change(Recipe), read) { Behind = Behind, Before = Before };
-    public DrawingSprite Between(DrawingSprite behind, DrawingSprite before) => new(Name, Recipe, read) { Behind = behind, Before = before };
 
     /// <summary>
     /// The first one costs a fifth of a second; another thread can pay for it while the game starts. Here is a little of all that drawings are made of.
@@ -50,7 +36,6 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         <use xlink:href="#d" transform="matrix(1 0 0 1 0 0)"/></svg>
         """);
 
-    protected override object Made => (Recipe, Behind?.Recipe, Before?.Recipe);
     public override bool TakesLong => true;
 
     private SKPicture Picture
@@ -58,7 +43,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         get
         {
             if (m_picture.TryGetTarget(out var picture)) return picture;
-            try { picture = Read(Recipe.Apply(read())); }
+            try { picture = Read(read()); }
             catch (Exception e) { throw new InvalidDataException($"{Name} is no drawing: {e.Message}", e); }
             m_picture.SetTarget(picture);
             return picture;
@@ -67,16 +52,9 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
 
     public override Vector2 Size => new(Picture.CullRect.Width, Picture.CullRect.Height);
 
-    public override float Foot => m_foot ??= DrawingRecipe.Foot(read());
-    /// <summary>A house does not shrink because a lamp stands beside it.</summary>
-    public override SKRect Body => m_body ??= Recipe.Additions == 0 ? Measure() : With(recipe => recipe with { Additions = 0 }).Body;
+    public override SKRect Body => m_body ??= Measure();
 
-    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
-    {
-        Behind?.Draw(canvas, rect, color);
-        DrawAlone(canvas, rect, color);
-        Before?.Draw(canvas, rect, color);
-    }
+    public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => DrawAlone(canvas, rect, color);
 
     private void DrawAlone(SKCanvas canvas, SKRect rect, SKColor color)
     {
@@ -92,7 +70,7 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
         GC.KeepAlive(picture);
     }
 
-    /// <summary>Looks for it in a small picture.</summary>
+    /// <summary>Draws a small picture and looks how far it reaches.</summary>
     private SKRect Measure()
     {
         const int side = 64, faint = 100;

@@ -13,7 +13,7 @@ public static class FirstUse
     {
         Task.Run(IconSprite.Prepare);
         Task.Run(Text.Prepare);
-        Task.Run(DrawingSprite.Prepare);
+        Task.Run(SvgSprite.Prepare);
         Task.Run(SceneContents.Prepare);
         // Preferences are written with this serializer, first in a new player's first second.
         Task.Run(() => System.Text.Json.JsonSerializer.Serialize(new Dictionary<string, string> { ["key"] = "" }));

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Engine.Tests.Drawing;
 
-public class DrawingSpriteTests
+public class SvgSpriteTests
 {
     [Theory]
     [InlineData("""<image width="9" height="9" href="ADDRESS/a.svg"/>""", true)]
@@ -35,7 +35,7 @@ public class DrawingSpriteTests
     private static bool IsRefused(string content)
     {
         var svg = $"""<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 9 9">{content}</svg>""";
-        try { return new DrawingSprite("thing", new DrawingRecipe("thing"), () => svg).Size.X != 9; }
+        try { return new SvgSprite("thing", () => svg).Size.X != 9; }
         catch (InvalidDataException) { return true; }
     }
 }

@@ -1,14 +1,15 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
 using SkiaSharp;
 
-namespace Engine;
+namespace ResourceManager;
 
 /// <summary>A drawing in words: its file, and what is different from it. The files have names for what can be changed.</summary>
-public sealed partial record DrawingRecipe(string File)
+public sealed record DrawingRecipe(string File)
 {
-    private const string Lit = "fill=\"#FFE9A8\"";
-    private static readonly SKColor s_shade = new(0x1B, 0x14, 0x46);
+    private const string Lit = "#FFE9A8", Unlit = "#2B2F6B";
+    private static readonly SKColor s_Shade = new(0x1B, 0x14, 0x46);
 
     /// <summary>The colours of the gradients "a" and "b".</summary>
     public SKColor? Main { get; init; }
@@ -24,45 +25,51 @@ public sealed partial record DrawingRecipe(string File)
     /// <summary>Nobody is at home.</summary>
     public bool IsDark { get; init; }
 
-    internal string Apply(string svg)
+    /// <summary>The file's content, changed.</summary>
+    public string Apply(string svg)
     {
-        svg = Gradients()
-            .Replace(svg, found => (found.Groups[2].Value == "a" ? Main : Second) is { } color ? found.Groups[1].Value + Stops(color) : found.Value);
-        if (!HasGround) svg = Grounds().Replace(svg, "");
-        if (!HasChip) svg = Chips().Replace(svg, "");
-        if (Sunk != 0) svg = svg.Replace("class=\"rise\"", string.Create(CultureInfo.InvariantCulture, $"transform=\"translate(0,{Sunk})\""));
-        if (svg.Contains("class=\"add", StringComparison.Ordinal))
-            svg = Groups().Replace(svg, found => (Additions >> (found.Groups[1].Value[0] - '1') & 1) == 1 ? found.Value : "");
-        return IsDark ? svg.Replace(Lit, "fill=\"#2B2F6B\"") : svg;
+        var drawing = Read(svg);
+        foreach (var gradient in drawing.Descendants(drawing.Name.Namespace + "linearGradient"))
+            if (gradient.Attribute("id")?.Value switch { "a" => Main, "b" => Second, _ => null } is { } color)
+                gradient.ReplaceNodes(Stops(gradient.Name.Namespace, color));
+        if (!HasGround) Parts(drawing, "ground").Remove();
+        if (!HasChip) Parts(drawing, "chip").Remove();
+        if (Sunk != 0)
+            foreach (var part in Parts(drawing, "rise")) part.SetAttributeValue("transform", string.Create(CultureInfo.InvariantCulture, $"translate(0,{Sunk})"));
+        drawing.Descendants().Where(part => part.Attribute("class")?.Value is ['a', 'd', 'd', var number] && (Additions >> (number - '1') & 1) == 0).Remove();
+        if (IsDark)
+            foreach (var window in drawing.Descendants().Where(part => part.Attribute("fill")?.Value == Lit)) window.SetAttributeValue("fill", Unlit);
+        return drawing.ToString(SaveOptions.DisableFormatting);
     }
 
-    /// <summary>How far down the middle of the shadow below it is, or the end of its water, as a part of the height; 1 without one.</summary>
-    internal static float Foot(string svg)
+    /// <summary>
+    /// How far down its ground is, as a part of the height: the middle of the shadow, or what the water names as "data-foot"; 1 without one.
+    /// </summary>
+    public static float Foot(string svg)
     {
-        float Number(Match found) => float.Parse(found.Groups[1].Value, CultureInfo.InvariantCulture);
-        if (Grounds().Match(svg) is not { Success: true } ground || Height().Match(svg) is not { Success: true } height) return 1;
-        if (Middle().Match(ground.Value) is { Success: true } middle) return Number(middle) / Number(height);
-        return Water().Match(ground.Value) is { Success: true } water ? Number(water) / Number(height) : 1;
+        var drawing = Read(svg);
+        var ground = Parts(drawing, "ground").FirstOrDefault();
+        return ((float?)ground?.Attribute("cy") ?? (float?)ground?.Attribute("data-foot")) is { } foot && drawing.Attribute("viewBox") is { } box
+            ? foot / float.Parse(box.Value.Split(' ')[3], CultureInfo.InvariantCulture)
+            : 1;
     }
+
+    private static XElement Read(string svg)
+    {
+        // Unlike `XElement.Parse`, it takes no document type: drawings also come from a server.
+        using var reader = XmlReader.Create(new StringReader(svg));
+        return XElement.Load(reader);
+    }
+
+    private static IEnumerable<XElement> Parts(XElement drawing, string kind) => drawing.Descendants().Where(part => part.Attribute("class")?.Value == kind);
 
     /// <summary>A gradient from the light tone through the pure colour into the dusk.</summary>
-    private static string Stops(SKColor color) =>
-        $"<stop stop-color=\"{Hex(color.Mix(SKColors.White, 0.4))}\"/><stop offset=\".45\" stop-color=\"{Hex(color)}\"/><stop offset=\"1\" stop-color=\"{Hex(color.Mix(s_shade, 0.5))}\"/>";
+    private static XElement[] Stops(XNamespace svg, SKColor color) =>
+    [
+        new(svg + "stop", new XAttribute("stop-color", Hex(color.Mix(SKColors.White, 0.4)))),
+        new(svg + "stop", new XAttribute("offset", ".45"), new XAttribute("stop-color", Hex(color))),
+        new(svg + "stop", new XAttribute("offset", "1"), new XAttribute("stop-color", Hex(color.Mix(s_Shade, 0.5)))),
+    ];
 
     private static string Hex(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
-
-    [GeneratedRegex("(<linearGradient id=\"([ab])\"[^>]*>).*?(?=</linearGradient>)", RegexOptions.Singleline)]
-    private static partial Regex Gradients();
-    [GeneratedRegex("viewBox=\"0 0 [0-9.]+ ([0-9.]+)\"")]
-    private static partial Regex Height();
-    [GeneratedRegex("<[^<>]*class=\"ground\"[^<>]*/>")]
-    private static partial Regex Grounds();
-    [GeneratedRegex("<[^<>]*class=\"chip\"[^<>]*/>")]
-    private static partial Regex Chips();
-    [GeneratedRegex("<g class=\"add(\\d)\">.*?</g>\\s*", RegexOptions.Singleline)]
-    private static partial Regex Groups();
-    [GeneratedRegex("cy=\"([\\d.]+)\"")]
-    private static partial Regex Middle();
-    [GeneratedRegex(" Q[\\d.]+ ([\\d.]+) [\\d. ]+Z\"")]
-    private static partial Regex Water();
 }
