@@ -17,7 +17,7 @@ public abstract class Control : Component
         }
     }
 
-    /// <summary>Off for one that only rests for a moment.</summary>
+    /// <summary>Off for one that cannot be used only for a moment: it would blink.</summary>
     public bool GoesPale { get => m_goesPale; set { m_goesPale = value; if (Node.Runtime != null) Fade(); } }
 
     /// <summary>The thing that a tap acts on, where one follows another: a quick second tap is not meant for the next.</summary>

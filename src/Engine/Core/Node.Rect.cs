@@ -10,7 +10,7 @@ public sealed partial class Node
     private float m_rotation, m_sinking = 1;
     private Vector2? m_size;
 
-    /// <summary>What others than its group gave it as a size; not a number where nobody did.</summary>
+    /// <summary>The size that was written, not the one that its group gave it; NaN where none was.</summary>
     internal Vector2 SizeInLayout { get; private set; } = new(float.NaN);
     internal Arrangement? Arrangement { get; private set; }
     /// <summary>Stands where the parent's group puts it.</summary>

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A thing on its hill in the light of its kind; the lower part is left to its name.</summary>
 public sealed class DoorSprite(Sprite? thing, SKColor light) : Sprite($"door to {thing}")
 {
-    /// <summary>What is low stands further up, by so much of the room above it.</summary>
+    /// <summary>`Raised`: a low thing stands higher, by this part of the room above it.</summary>
     private const float NameHeight = 148, Above = 68, Beside = 0.17f, BesideFlying = 0.1f, Raised = 0.4f;
 
     protected override object Made => (thing, light);

@@ -28,10 +28,8 @@ public sealed class Panel : Graphic
     /// <summary>Sides that have neither corners nor an edge: something goes on there, or the screen ends.</summary>
     public Side Open { get => m_open; set => Change(ref m_open, value); }
 
-    /// <summary>A button that cannot be used now: what invites the player loses its colour.</summary>
+    /// <summary>A button that cannot be used now.</summary>
     public bool IsResting { get => m_isResting; set => Change(ref m_isResting, value); }
-
-    private static readonly Fill[] s_inviting = [Look.GreenFill, Look.VioletFill, Look.RedFill];
 
     private bool IsBare => m_radius == 0 && m_edgeWidth == 0 && m_rim == 0 && m_shadow.Color.Alpha == 0;
 
@@ -56,9 +54,9 @@ public sealed class Panel : Graphic
             canvas.ClipRect(new SKRect(rect.Left - away, isDown ? rect.Top - away : rect.Top, rect.Right + away, isDown ? rect.Bottom : rect.Bottom + away));
             rect = isDown ? rect with { Bottom = rect.Bottom + 2 * radius } : rect with { Top = rect.Top - 2 * radius };
         }
-        var isDull = m_isResting && s_inviting.Contains(m_fill);
-        (isDull ? Shadow.Soft(16) : m_shadow).Draw(canvas, rect, radius);
-        using (var fill = (isDull ? Look.PlainFill : m_fill).Times(Ink).Paint(canvas, whole)) canvas.DrawRoundRect(rect, radius, radius, fill);
+        var (fill, shadow) = m_isResting ? ButtonStyle.Resting(m_fill, m_shadow) : (m_fill, m_shadow);
+        shadow.Draw(canvas, rect, radius);
+        using (var paint = fill.Times(Ink).Paint(canvas, whole)) canvas.DrawRoundRect(rect, radius, radius, paint);
         if (picture != null || m_glow.Alpha > 0)
         {
             canvas.Save();
@@ -82,7 +80,7 @@ public sealed class Panel : Graphic
         return SKRect.Create(frame.MidX - scale * size.X / 2, frame.MidY - scale * size.Y / 2, scale * size.X, scale * size.Y);
     }
 
-    /// <summary>An eighth of it is left two corners further down.</summary>
+    /// <summary>Draws a line of light inside the upper edge. It fades downwards, so that the frame seems to be lit from above.</summary>
     public static void DrawRim(SKCanvas canvas, SKRect rect, float radius, float strength)
     {
         const float width = 3;

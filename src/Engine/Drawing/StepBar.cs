@@ -21,7 +21,7 @@ public sealed class StepBar : Graphic
     /// <summary>Colour of what is not done. A well in a card; on the bare screen it must be lighter than that.</summary>
     public Fill Track { get => m_track; set => Change(ref m_track, value); }
 
-    /// <summary>Stands on each piece that is lit.</summary>
+    /// <summary>A picture on each piece that is lit.</summary>
     public Sprite? Mark { get => m_mark; set => Change(ref m_mark, value); }
 
     protected override object PictureKey => (m_count, m_done, m_fill, m_track, m_mark, Ink);

@@ -26,7 +26,7 @@ public sealed partial class Text
         block.MaxWidth = wide;
     }
 
-    /// <summary>Gives a very short last line a word or two from the line above: beside a straight edge no other is noticed.</summary>
+    /// <summary>Gives a very short last line a word or two from the line above.</summary>
     private void FillLastLine(TextBlock block, float room)
     {
         var lines = block.Lines.Count;

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>One pointer that is down: who got the press, who may get the click, and who gets the drag.</summary>
 internal sealed class Press
 {
-    /// <summary>A hand is never quite still.</summary>
+    /// <summary>Who moves less than this still taps: a hand is never quite still.</summary>
     public const float DragThreshold = 20;
 
     private readonly Runtime m_runtime;

@@ -65,11 +65,15 @@ public readonly record struct TextStyle(float Size, Weight Weight, SKColor Color
 /// <summary>What a button is for: its fill, and the colour of what stands on it.</summary>
 public readonly record struct ButtonStyle(Fill Fill, SKColor Text, float Height)
 {
-    /// <summary>Larger buttons speak louder.</summary>
+    /// <summary>Letters as large as the button allows.</summary>
     public TextStyle Label => new(MathF.Max(56, MathF.Round(0.4f * Height)), Weight.Bold, Text);
 
     /// <summary>A coloured button throws its own light.</summary>
     public Shadow Shadow => Fill == Look.PlainFill ? Shadow.Soft(16) : Shadow.Of(Fill.To);
+
+    /// <summary>How the frame of a button looks while that cannot be used: what invites the player loses its colour and its light.</summary>
+    public static (Fill Fill, Shadow Shadow) Resting(Fill fill, Shadow shadow) =>
+        fill == Buy.Fill || fill == Brand.Fill || fill == Sell.Fill ? (Plain.Fill, Plain.Shadow) : (fill, shadow);
 
     /// <summary>Buy, confirm, collect.</summary>
     public static readonly ButtonStyle Buy = new(Look.GreenFill, Look.Text, Look.MainButton);

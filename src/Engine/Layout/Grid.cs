@@ -66,7 +66,7 @@ public sealed class Grid : Group
         return along > 0 ? along : across > 0 ? Math.Max(1, Share(count, across)) : Fitting(m_lines);
     }
 
-    /// <summary>What so many cells leave free before them.</summary>
+    /// <summary>Room before the first of so many cells, when they are not aligned to the start.</summary>
     private float Indent(Axis axis, int cells) => (Room(axis) - Length(axis, cells)) * (int)Alignment(axis) / 2;
 
     private Align Alignment(Axis axis) => axis == Axis.Horizontal ? m_alignHorizontal : m_alignVertical;
