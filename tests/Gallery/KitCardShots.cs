@@ -102,6 +102,7 @@ public static class KitCardShots
                             Kit.Text(Look.Label.In(Look.Text), "Earned on loans"),
                             Kit.Text(Look.Title.In(Look.Green), "+ $ 18 958 400")).Grow()),
                     Kit.Bar(out var bar, Look.GreenFill, 36)),
+                Kit.Foot,
                 Kit.Button(out _, ButtonStyle.Buy, "Save"));
             bar.Value = 0.7f;
             return drawer;

@@ -13,7 +13,7 @@ public static class KitShots
         {
             var column = Kit.Column(Look.Gap,
                 Kit.Text(Look.Title, "Buttons"),
-                Kit.Button(out _, ButtonStyle.Buy, "Upgrade  $ 96 000"),
+                Kit.Button(out _, ButtonStyle.Buy, "Upgrade\u00A0$ 96 000"),
                 Kit.Button(out _, ButtonStyle.Reward, "Speed up", MaterialIconKind.Ticket),
                 Kit.Button(out _, ButtonStyle.Brand, "Continue"),
                 Kit.Row(Look.Gap,
@@ -128,9 +128,10 @@ public static class KitShots
                     Kit.Text(Look.Label, "Upgrading").Grow(),
                     Kit.Text(Look.Value.In(Look.Gold), "42 min 10 s")),
                 Kit.Bar(out var bar, Look.GoldFill, 36),
+                Kit.Foot,
                 Kit.Row(Look.Gap,
                     Kit.Button(out _, ButtonStyle.Reward, "Speed up", MaterialIconKind.Ticket).Grow(),
-                    Kit.Button(out _, ButtonStyle.Buy, "Upgrade  $ 96 000").Grow()));
+                    Kit.Button(out _, ButtonStyle.Buy, "Upgrade\u00A0$ 96 000").Grow()));
             (income.Content, after.Content, value.Content) = ("$ 42 300,00", "$ 51 700,00", "$ 1 240 000,00");
             bar.Value = 0.58f;
             return root;
@@ -141,7 +142,7 @@ public static class KitShots
                 Kit.Tile(MaterialIconKind.Factory, Look.VioletFill, 110),
                 Kit.Text(Look.Heading, $"Row {i}").Grow())))];
             var root = Kit.Window(new Node("Window"), Kit.Text(Look.Title, "Higher than the screen"), out _,
-                [.. rows, Kit.Row(Look.Gap,
+                [.. rows, Kit.Foot, Kit.Row(Look.Gap,
                     Kit.Button(out _, ButtonStyle.Plain, "Not now").Grow(),
                     Kit.Button(out _, ButtonStyle.Buy, "Buy").Grow())]);
             root.GetInChildren<ScrollView>()!.VerticalPosition = 0.6f;
@@ -151,6 +152,7 @@ public static class KitShots
             Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
                 Kit.Text(Look.Question, "Skip the wait?", TextAlign.Center),
                 Kit.Paragraph(Look.Answer, "One ticket finishes the upgrade of Silk & Thread at once.")),
+            Kit.Foot,
             Kit.Button(out _, ButtonStyle.Reward, "Use a ticket", MaterialIconKind.Ticket),
             Kit.Button(out _, ButtonStyle.Plain, "Not now"))),
     ];

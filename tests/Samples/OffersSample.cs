@@ -97,6 +97,7 @@ public sealed class SomeOffers(Sample sample, IWindowsManager windows, PopupCanv
         {
             Kit.Popup(Node,
                 Kit.Paragraph(Look.Heading, $"Cost: {offer.Dto.Cost}\nDiscount: {offer.Dto.Discount}\nTitle: {offer.Dto.TitleKey}"),
+                Kit.Foot,
                 Kit.Button(out var button, ButtonStyle.Buy, "Buy"));
             button.OnClick.ReplaceAll(offer.Buy);
         }

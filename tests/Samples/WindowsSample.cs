@@ -22,7 +22,7 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
         MyWindowFlowExampleWizard();
         // Any object can be a window. This one is closed by its button, and says so to nobody.
         var plain = new SimpleWindowGraphics(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Get<Button>()!);
-        Kit.Popup(m_canvas.GetTransform().Add(plain.Node.Hidden()), Kit.Text(Look.Title, Plain), close.Node);
+        Kit.Popup(m_canvas.GetTransform().Add(plain.Node.Hidden()), Kit.Text(Look.Title, Plain), Kit.Foot, close.Node);
         m_windows.Declare(Plain).AddStatementObserver(Listen(Plain)).Submit(plain);
         // A movement without an end is cut off, and the window stands where it belongs. The log names the window.
         RepeatErrors();
@@ -90,7 +90,7 @@ public sealed class WindowsSample() : GameSample("A window is declared once, wit
     {
         public SampleWindow(string label, string signal)
         {
-            Kit.Popup(Node, Kit.Text(Look.Title, label), Kit.Button(out var button, ButtonStyle.Brand, label));
+            Kit.Popup(Node, Kit.Text(Look.Title, label), Kit.Foot, Kit.Button(out var button, ButtonStyle.Brand, label));
             button.OnClick.Add(() => SignalEvents.ProduceSignal(signal));
         }
     }

@@ -8,18 +8,16 @@ public sealed class FadingEdges : Component
     private readonly ScrollView m_scroll;
     private readonly Panel m_before, m_behind;
 
-    /// <summary>`beyond`: how far outside the view its content can be seen, above and below, or on the right.</summary>
-    public FadingEdges(ScrollView scroll, float beyond)
+    internal FadingEdges(ScrollView scroll, float beyond)
     {
         m_scroll = scroll;
-        m_scroll.Node.Attach(this);
         m_before = Edge("Before", isStart: true);
         m_behind = Edge("Behind", isStart: false);
         m_scroll.OnChanged.Add(_ => Follow());
 
         Panel Edge(string name, bool isStart)
         {
-            var edge = Node.Add(new Node(name).Free());
+            var edge = scroll.Node.Add(new Node(name).Free());
             if (!scroll.Horizontal) _ = isStart ? edge.AtTop(Length, -beyond, -BesideContent) : edge.AtBottom(Length, -beyond, -BesideContent);
             else
             {

@@ -81,7 +81,12 @@ public static partial class Kit
     }
 
     // Windows and popups are as high as their content. One that would be higher than the screen scrolls, between its head and
-    // the buttons at its end. Taps beside it reach what lies behind.
+    // its foot. Taps beside it reach what lies behind.
+
+    /// <summary>
+    /// Stands in the content of a window before what does not scroll, its buttons: `Kit.Popup(root, message, Kit.Foot, yes, no)`.
+    /// </summary>
+    public static Node Foot { get; } = new("Foot");
 
     /// <summary>A window: a title, a close button, and its content one below the other.</summary>
     public static Node Window(Node root, Node title, out Button close, params ReadOnlySpan<Node> content) =>
@@ -205,21 +210,16 @@ public static partial class Kit
     private static Node[] Scrolling(ReadOnlySpan<Node> content, float gap)
     {
         Node[] all = [.. content];
-        if (Array.Exists(all, node => node.Get<ScrollView>() != null)) return all;
-        var end = Array.FindLastIndex(all, node => !IsButton(node)) + 1;
-        // A popup of buttons alone is a menu: they all scroll.
-        if (end == 0) end = all.Length;
+        var foot = Array.IndexOf(all, Foot);
+        var (upper, lower) = foot < 0 ? (all, []) : (all[..foot], all[(foot + 1)..]);
+        if (Array.Exists(upper, node => node.Get<ScrollView>() != null)) return [.. upper, .. lower];
         var list = List(out var scroll, out var rows, gap).Named("Content");
         // Shadows and marks reach beyond what they belong to.
         list.Get<Mask>()!.Padding = new Edges(-Look.Margin, -gap / 2);
-        rows.Holding(all[..end]);
-        _ = new FadingEdges(scroll, gap / 2);
-        return [list, .. all[end..]];
+        rows.Holding(upper);
+        scroll.FadeEdges(gap / 2);
+        return [list, .. lower];
     }
-
-    /// <summary>A row of a few buttons counts as one, and so does a button with a word about it.</summary>
-    private static bool IsButton(Node node) => node.Get<Button>() != null
-        || node.Get<Line>() != null && node.Get<Graphic>() == null && node.Children.Count <= 3 && node.Children.Any(IsButton);
 
     /// <summary>Rows that scroll, one below the other.</summary>
     public static Node List(out ScrollView scroll, out Node rows, float gap = Look.Gap)
@@ -245,7 +245,12 @@ public static partial class Kit
         content.Attach(new Line(Axis.Horizontal) { Padding = new Edges(0, 0, Look.Margin, 0), Spacing = 22, AlignAcross = Align.Center, FillsAcross = true });
         content.Attach(new FitContent { Horizontally = true, Vertically = false });
         scroll = node.Attach(new ScrollView { Content = content.Holding(items), Viewport = view, Horizontal = true, Vertical = false });
-        _ = new FadingEdges(scroll, Look.Margin);
+        scroll.FadeEdges(Look.Margin);
         return node;
     }
+
+    /// <summary>
+    /// Lets what scrolls fade where it goes on. `beyond`: how far outside the view its content can be seen, above and below, or on the right.
+    /// </summary>
+    public static void FadeEdges(this ScrollView scroll, float beyond) => scroll.Node.Attach(new FadingEdges(scroll, beyond));
 }

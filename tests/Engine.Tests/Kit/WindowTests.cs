@@ -25,6 +25,7 @@ public class WindowTests
             Kit.Text(Look.Title, "Long"),
             out _,
             rows,
+            Kit.Foot,
             Kit.Row(20, buy.Grow())));
         Assert.InRange(frame.Height, 2600, 2860);
         Assert.True(frame.WorldCorners()[0].Y < buy.WorldCorners()[0].Y);

@@ -9,6 +9,7 @@ public sealed class AdsNoticeWindow : WindowView
             Kit.Message(AssetCatalog.Picture("camera"), Look.Violet,
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("ads", title),
                 Kit.Paragraph(Look.Answer).Says("ads", text)),
+            Kit.Foot,
             Kit.Button(out var close, ButtonStyle.Brand).Named("Close").Says("general", "ok"));
         close.OnClick.Add(Close);
     }

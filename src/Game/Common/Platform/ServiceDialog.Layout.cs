@@ -19,6 +19,7 @@ internal sealed partial class ServiceDialog
                 Kit.Paragraph(out m_text, Look.Answer).Named("Text")),
             Kit.Bar(out m_progress, Look.GoldFill, 36).Hidden(),
             .. reading == null ? Array.Empty<Node>() : [reading],
+            Kit.Foot,
             Kit.Button(out m_accept, out m_acceptLabel, ButtonStyle.Buy).Named("Accept").Hidden(),
             Kit.Button(out m_decline, out m_declineLabel, reading == null ? ButtonStyle.Plain : s_quiet).Named("Decline").Hidden(),
         ]));

@@ -12,5 +12,6 @@ public sealed partial class NoInternetWindow
             Kit.Message(MaterialIconKind.WifiOff, Look.RedFill,
                 Kit.Paragraph(Look.Question).Says("required_internet", "required_internet/title"),
                 Kit.Paragraph(Look.Answer).Says("required_internet", "required_internet/text")),
+            Kit.Foot,
             Kit.Button(out m_OkButton, out m_TextButton, ButtonStyle.Brand).Named("OkButton"));
 }

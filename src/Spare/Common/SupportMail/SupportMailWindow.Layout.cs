@@ -8,5 +8,6 @@ public sealed partial class SupportMailWindow
     public SupportMailWindow() =>
         Kit.Window(Node.Named("SupportMailWindow"), Kit.Text(out m_Title, Look.Title), out m_CloseButton,
             Kit.Paragraph(out m_Message, Look.Body),
+            Kit.Foot,
             Kit.Button(out m_RewardButton, ButtonStyle.Reward).Named("RewardButton").Says("general", "ok"));
 }

@@ -47,6 +47,7 @@ public abstract class BusinessWindow : WindowView
             Kit.Column(0, Kit.Text(out m_Name, Look.Figure), Kit.Text(out m_Subtitle, Look.Body)),
             m_RaidPanel.Node,
             Kit.Column(24).As(out var content),
+            Kit.Foot,
             Kit.Row(24,
                 Kit.Button(out m_Info, ButtonStyle.Plain, icon: MaterialIconKind.Tune)
                     .Named("Info")

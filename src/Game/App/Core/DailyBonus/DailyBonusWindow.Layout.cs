@@ -19,6 +19,7 @@ public sealed partial class DailyBonusWindow
         [
             .. rows,
             Kit.Text(out m_Countdown, Look.Label, align: TextAlign.Center),
+            Kit.Foot,
             Kit.Button(out m_Accept, out m_AcceptText, ButtonStyle.Reward).Named("Accept"),
         ]);
     }

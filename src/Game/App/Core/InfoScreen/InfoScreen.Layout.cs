@@ -20,6 +20,7 @@ public sealed partial class InfoScreen
         [
             Kit.Paragraph(out m_Title, Look.Question),
             Kit.Column(30, [.. m_Steps.Select(step => step.Node)]).Named("Steps"),
+            Kit.Foot,
             Kit.Button(out var close, ButtonStyle.Brand with { Height = 210 }).Named("CloseButton").Says("info_screens", "info_screen/close"),
         ]);
         Node.Children[0].Get<Panel>()!.Glow = Look.Violet.WithAlpha(90);

@@ -15,6 +15,7 @@ public sealed class RateUsRateView : WindowView
         Kit.Popup(Node.Named("RateUsRateView"),
             message,
             Kit.Stars(out m_Rating, side: 220),
+            Kit.Foot,
             Kit.Button(out m_AgreeButton, ButtonStyle.Buy with { Height = 200 }).Named("Rate").Says("rate_us", "rate/rate"),
             Kit.Button(out m_RejectButton, ButtonStyle.Plain).Named("Not now").Says("rate_us", "rate/not_now"));
         m_Rating.OnChanged.Add(OnRatingButtonClick);

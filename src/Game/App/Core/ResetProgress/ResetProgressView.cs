@@ -12,6 +12,7 @@ public sealed class ResetProgressView : WindowView
             Kit.Message(AssetCatalog.Picture("street-plot"), Look.Red,
                 Kit.Paragraph(Look.Question).Says("settings", "settings/reset_title"),
                 Kit.Paragraph(Look.Answer).Says("settings", "settings/reset_text")),
+            Kit.Foot,
             Kit.Button(out var close, ButtonStyle.Brand).Named("CloseButton").Says("settings", "settings/keep"),
             Kit.Button(out m_Button, out m_ButtonText, ButtonStyle.Danger).Named("ConfirmButton"));
         close.OnClick.ReplaceAll(Close);

@@ -31,6 +31,7 @@ public sealed partial class SettingsView
                 Way(out var restore, MaterialIconKind.CartCheck, new Fill(Look.Teal, Look.Blue), "settings/restore").Named("RestorePurchaseButton").Hidden())
                 .Named("Ways"),
             secretField,
+            Kit.Foot,
             Kit.Button(out var reset, ButtonStyle.Danger, icon: MaterialIconKind.Restart).Named("ResetProgressButton").Says("settings", "settings/reset"));
         close.OnClick.ReplaceAll(Close);
         reset.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenResetProgressSignal>);

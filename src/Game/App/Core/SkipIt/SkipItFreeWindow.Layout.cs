@@ -12,6 +12,7 @@ public sealed partial class SkipItFreeWindow
             Kit.Message(AssetCatalog.Picture("ticket"), Look.Gold,
                 Kit.Text(out m_Prize, Look.Question, align: TextAlign.Center),
                 Kit.Paragraph(Look.Answer).Says("skipit", "skipit/use_text")),
+            Kit.Foot,
             Kit.Button(out m_Accept, ButtonStyle.Reward).Named("Accept").Says("skipit", "skipit/accept"));
         m_Panel = Node.Children[0];
     }

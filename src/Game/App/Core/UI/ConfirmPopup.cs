@@ -18,6 +18,7 @@ public sealed class ConfirmPopup : WindowView
         if (description != null) text.Says(table, description);
         Kit.Popup(Node.Named("ConfirmPopup"),
             Kit.Message(AssetCatalog.Picture(picture), light, Kit.Text(out m_Title, Look.Question, align: TextAlign.Center).Says(table, title), text),
+            Kit.Foot,
             Kit.Button(out m_Yes, yesStyle).Named("Yes").Says(table, yes),
             Kit.Button(out m_No, yesStyle == ButtonStyle.Danger ? ButtonStyle.Brand : ButtonStyle.Plain).Named("No").Says(table, no));
     }

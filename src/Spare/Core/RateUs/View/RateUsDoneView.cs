@@ -9,6 +9,7 @@ public sealed class RateUsDoneView : WindowView
     {
         Kit.Popup(Node.Named("RateUsDoneView"),
             Kit.Paragraph(Look.Question).Says("referral_localization", "Referral/welcome"),
+            Kit.Foot,
             Kit.Button(out var ok, ButtonStyle.Brand).Named("Ok").Says("general", "ok"));
         ok.OnClick.ReplaceAll(Close);
     }

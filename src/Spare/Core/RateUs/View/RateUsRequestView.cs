@@ -9,6 +9,7 @@ public sealed class RateUsRequestView : WindowView
 
     public RateUsRequestView() => Kit.Popup(Node.Named("RateUsRequestView"),
         Kit.Paragraph(Look.Question).Says("rate_us", "rate/title"),
+        Kit.Foot,
         Kit.Button(out m_AgreeButton, ButtonStyle.Buy).Named("Agree").Says("rate_us", "rate/rate"),
         Kit.Button(out m_RejectButton, ButtonStyle.Plain).Named("Reject").Says("rate_us", "rate/not_now"));
 

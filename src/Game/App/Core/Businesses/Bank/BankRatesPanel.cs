@@ -17,6 +17,7 @@ public sealed class BankRatesPanel : FurtherWindow<Bank>
         Rate("percent_savers", "bank/deposit", new Fill(Look.Orange, Look.Pink, 0), out m_DepositRates, out m_DepositSlider, out m_Bounds[0], out m_Bounds[1]),
         Rate("percent_borrowers", "bank/credit", new Fill(Look.Green, Look.Teal, 0), out m_CreditRates, out m_CreditSlider, out m_Bounds[2], out m_Bounds[3]),
         Kit.Paragraph(Look.Body).Says(Bank.Texts, "bank/delay"),
+        Kit.Foot,
         Kit.Button(out m_SaveButton, ButtonStyle.Buy with { Height = 228 }).Named("Save").Says(Bank.Texts, "bank/save"));
 
     private static Node Rate(string picture, string key, Fill fill, out Text rate,

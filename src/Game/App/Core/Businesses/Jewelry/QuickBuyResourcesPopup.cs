@@ -17,6 +17,7 @@ public sealed class QuickBuyResourcesPopup : FurtherWindow<Jewelry>
                 Kit.Paragraph(Look.Question).Says(Jewelry.Texts, "gem/quick"),
                 Kit.Column(20).Named("Missing gems").As(out var rows)),
             Kit.Row(0, Align.Center, new BalancePill().Node),
+            Kit.Foot,
             (m_Buy = new PriceButton(ButtonStyle.Buy, "business", "business/buy")).Node.Named("Buy"),
             Kit.Button(out var close, ButtonStyle.Plain).Named("No").Says(Jewelry.Texts, "gem/later"));
         m_Views = new(rows, () => new QuickBuyResourceView());

@@ -19,6 +19,7 @@ public sealed class MergeBusinessesWindow : WindowView
                 Kit.Paragraph(Look.Figure).Says("merging", "merge/give"),
                 Kit.Paragraph(Look.Label).Says("merging", "merge/gone")),
             Kit.Column(28).Named("Businesses").As(out m_Rows),
+            Kit.Foot,
             Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
         // However few go in, its button stays below the one that then buys.
         Node.Children[0].At(0.5f, 0, 0, Foot);

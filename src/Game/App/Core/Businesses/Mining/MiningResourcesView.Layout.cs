@@ -33,6 +33,7 @@ public sealed partial class MiningResourcesView
                 (m_Gold = new PackCard(Mining.Gold, "icon_mine_gold", Look.Orange)).Node),
             Kit.Field(out m_Input, out _, TextAlign.Left).High(190).Named("Count").Holding(
                 Kit.Button(out m_MaxButton, out m_Max, ButtonStyle.Brand with { Height = 134 }).Named("Max").Wide(322).At(1, 0.5f, -28)),
+            Kit.Foot,
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 228 }, Mining.Texts, "mining/dig") { StripsCents = true, ShowsZero = true }).Node);
         m_Name.ReadsMarks = false;
         m_Buy.Button.Node.Named("Buy");

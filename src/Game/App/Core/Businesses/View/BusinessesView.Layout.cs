@@ -59,7 +59,7 @@ public sealed partial class BusinessesView
 
         businesses.Attach(new LayoutItem { MaxHeight = Canvas.Units.Y - ListFromTop - MainCanvasBottomPanelView.Height });
         content.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 32);
-        _ = new FadingEdges(m_Scroll, 0);
+        m_Scroll.FadeEdges(0);
         // The town is seen only below a short list: between the cards of a long one it would look like dirt.
         m_Scroll.OnChanged.Add(_ => town.SetActive(content.Height <= HighestAboveHouses));
         content.Holding(

@@ -16,6 +16,7 @@ public sealed partial class BusinessCreateWindow
             Kit.Column(0,
                 Kit.Text(out m_Type, Look.Figure),
                 Kit.Paragraph(out m_Description, Look.Answer, align: TextAlign.Left)),
+            Kit.Foot,
             NameRow.Of(out m_NameField, out _, out m_RandomName),
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node);
         m_NameField.MainButton = m_Buy.Button;

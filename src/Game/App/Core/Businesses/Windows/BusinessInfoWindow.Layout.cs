@@ -17,6 +17,7 @@ public sealed partial class BusinessInfoWindow
             Kit.Fact(Kit.Text(Look.Label).Says("business", "business/value"), out m_Capitalization),
             Kit.Button(out m_Rename, ButtonStyle.Plain, icon: MaterialIconKind.Pencil).Named("Rename").Says("business", "business/rename"),
             Kit.Paragraph(out m_SaleText, Look.Label),
+            Kit.Foot,
             Kit.Row(Look.Gap,
                 Kit.Button(out m_Sell, out m_SellText, ButtonStyle.Danger, icon: MaterialIconKind.TagOutline).Named("Sell").Wide(0).Grow(),
                 (m_SellForAds = new SkipItButton(ButtonStyle.Danger)).Node.Named("Sell for more").Wide(0).Grow()));

@@ -14,6 +14,7 @@ public sealed class RenameCardPopup : WindowView
             Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/name"),
             out var close,
             Kit.Field(out m_InputField, out var hint),
+            Kit.Foot,
             Kit.Button(out m_SubmitButton, ButtonStyle.Brand, icon: MaterialIconKind.Pencil)
                 .Named("Submit")
                 .Says(CardsConstants.LocalizationKey, "card/write"));

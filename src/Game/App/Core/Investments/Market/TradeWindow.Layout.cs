@@ -20,6 +20,7 @@ public abstract partial class TradeWindow
             Kit.Well(
                 Kit.Text(out m_Price, Look.Title).Grow(),
                 Kit.Text(out m_Move, Look.Label, align: TextAlign.Right)).High(190),
+            Kit.Foot,
             Kit.Column(Look.Gap,
                 Kit.Row(24,
                     Kit.Field(out m_Field, out var zero).Named("Count").High(200).Wide(0).Grow(),

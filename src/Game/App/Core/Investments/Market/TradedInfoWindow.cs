@@ -20,6 +20,7 @@ public abstract class TradedInfoWindow : WindowView
             out m_Close,
             m_Chart.Node,
             Kit.Column(20).As(out Facts),
+            Kit.Foot,
             Kit.Row(Look.Gap,
                 Kit.Button(out m_Buy, ButtonStyle.Buy with { Height = 230 }).Named("Buy").Says("investments", "investments/buy").Wide(0).Grow(),
                 Kit.Button(out m_Sell, ButtonStyle.Sell with { Height = 230 }).Named("Sell").Says("investments", "investments/sell").Wide(0).Grow()));

@@ -17,6 +17,7 @@ public sealed class ExpansionWindow : WindowView
                 Look.Teal,
                 Kit.Text(out m_Amount, Look.Question, align: TextAlign.Center),
                 Kit.Paragraph(Look.Answer).Says("offers_inapp_localization", "expansion/about")),
+            Kit.Foot,
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"));
         m_CloseButton.OnClick.ReplaceAll(Close);
     }

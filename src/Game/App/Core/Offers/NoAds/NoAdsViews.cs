@@ -16,6 +16,7 @@ public sealed class NoAdsWindow : WindowView
                 Kit.Text(Look.Question, align: TextAlign.Center).Says("offers_inapp_localization", "noads/title"),
                 Kit.Paragraph(Look.Answer).Says("offers_inapp_localization", "noads/about")),
             Kit.Text(out m_OriginalPrice, Look.Label, align: TextAlign.Center).Named("Before"),
+            Kit.Foot,
             Kit.Button(out var buy, out m_Price, ButtonStyle.Reward with { Height = 200 }).Named("Buy"),
             Kit.Button(out m_CloseButton, ButtonStyle.Plain).Named("Not now").Says("offers_inapp_localization", "offer/not_now"));
         buy.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<NoAdsBuySignal>);

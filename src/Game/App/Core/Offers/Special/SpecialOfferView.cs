@@ -20,6 +20,7 @@ public sealed class SpecialOfferView : WindowView
             Kit.Paragraph(out m_About, Look.Value),
             Kit.Row(24).Apart(12).As(out m_Contents),
             Kit.Space(8),
+            Kit.Foot,
             Kit.Button(out m_BuyButton, out m_Price, ButtonStyle.Reward with { Height = 236 }).Named("Buy"));
         m_Picture.Node.Holding(Kit.Column(20,
             Kit.Text(out m_Header, Look.Figure.At(144), align: TextAlign.Center).Named("Header"),

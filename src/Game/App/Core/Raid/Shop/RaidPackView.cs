@@ -24,6 +24,7 @@ public sealed class RaidPackView : WindowView
                 Kit.Paragraph(Look.Question).Says("raid", title),
                 Kit.Paragraph(out m_About, Look.Answer)),
             .. packs.Select(Entry),
+            Kit.Foot,
             Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
         ]);
         // The picture rises above the frame: both are centred together.

@@ -22,6 +22,7 @@ public sealed class LawsuitRestoreView : WindowView
             Kit.Text(out m_AvailableText, Look.Label, align: TextAlign.Center),
             m_AdButton.Node.Named("Claim"),
             Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).High(ButtonStyle.Reward.Height).As(out m_CooldownContainer),
+            Kit.Foot,
             Kit.Button(out var shop, ButtonStyle.Plain, icon: MaterialIconKind.Shopping).Named("Shop").Says("raid", "raid/shop"));
         close.Node.Named("Close");
         close.OnClick.ReplaceAll(Close);

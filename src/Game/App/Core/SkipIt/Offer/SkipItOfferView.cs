@@ -15,6 +15,7 @@ public sealed class SkipItOfferView : WindowView
                     Kit.Paragraph(Look.Question).Says("skipit", "skipit/offer"),
                     Kit.Paragraph(Look.Answer).Says("skipit", "skipit/offer_about")),
                 stageHeight: 320)).Node,
+            Kit.Foot,
             Kit.Button(out m_Close, ButtonStyle.Plain).Named("Close").Says("skipit", "skipit/use_no"));
         m_Close.OnClick.ReplaceAll(Close);
     }

@@ -29,6 +29,7 @@ public sealed class BasketballChampionshipLeagueInfoView : BasketballWindow
                 Kit.Paragraph(Look.Label.In(Look.Gold), align: TextAlign.Left).Says(BasketballClub.Texts, "basketball/too_easy").Wide(0).Grow())
                 .High(170)
                 .As(out m_Warning),
+            Kit.Foot,
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 200 }).Named("Start").Says(BasketballClub.Texts, "basketball/start"));
         m_Start.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<StartBasketballLeagueSignal, BasketballLeagueInfo>(new(Business, m_League)));
 

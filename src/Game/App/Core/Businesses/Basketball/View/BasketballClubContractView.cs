@@ -42,6 +42,7 @@ public sealed class BasketballClubContractView : BasketballWindow
                 (m_Boost = new SkipItButton(ButtonStyle.Reward, BasketballClub.Texts, "basketball/longer") { IsTicketEnough = true }).Node
                     .Named("Longer")
                     .Wide(560)).High(280),
+            Kit.Foot,
             Kit.Button(out m_Sign, ButtonStyle.Buy with { Height = 228 }, icon: MaterialIconKind.Draw)
                 .Named("Sign")
                 .Says(BasketballClub.Texts, "basketball/sign"));

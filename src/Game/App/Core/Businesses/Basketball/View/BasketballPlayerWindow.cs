@@ -20,6 +20,7 @@ public abstract class BasketballPlayerWindow : BasketballWindow
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/rating"), out m_Rating),
                 Kit.Told(Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/price"), out m_Price)),
+            Kit.Foot,
             .. action,
         ]);
         Head.Node.Add(Kit.Picture(out m_Flag, null, 230).Named("Flag").At(0, 0, 50, 50));

@@ -20,6 +20,7 @@ public sealed class EstateBuyWindow : WindowView
             Kit.Text(Look.Label).Says("estates", "estate/can_be_built"),
             m_Upgrades.Node,
             Kit.Space(10),
+            Kit.Foot,
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 230 }, "business", "business/buy")).Node);
 
     public void Init(IEventManager eventManager)

@@ -20,6 +20,7 @@ public class InviteReferralPopupView : WindowView
             Kit.Well(
                 Kit.Text(out m_Code, Look.Figure).Named("Code").Wide(0).Grow(),
                 Kit.RoundButton(out m_Copy, MaterialIconKind.ContentCopy, Look.VioletFill, Look.Text, 150).Named("Copy")).High(240).As(out var field),
+            Kit.Foot,
             Kit.Button(out m_Share, ButtonStyle.Buy with { Height = 220 }, icon: MaterialIconKind.ShareVariant).Named("Share").Says(Texts, "Referral/share"));
         // Above the field is room for the word that the code was copied.
         field.Marked(Look.Blue).Apart(70);

@@ -26,6 +26,7 @@ public sealed partial class ReferralProgressPopupView
                 Kit.Bar(out m_Progress, Look.GreenFill, 46).At(0.5f, 0.5f).Fills(60, 82, 60, 82),
                 Kit.Row(0).Named("Marks").Fills(0, 20, 0, 20).As(out m_GoalsParent)),
             Kit.Paragraph(out m_Left, Look.Answer).Apart(20),
+            Kit.Foot,
             Kit.Button(out m_Invite, ButtonStyle.Buy with { Height = 220 }, icon: MaterialIconKind.AccountPlus).Named("Invite").Says(Texts, "Referral/invite"),
             Kit.Button(out m_GetReward, ButtonStyle.Reward with { Height = 220 }, icon: MaterialIconKind.Gift)
                 .Named("Get reward")

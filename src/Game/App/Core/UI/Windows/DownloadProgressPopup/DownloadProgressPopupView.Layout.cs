@@ -10,5 +10,6 @@ public sealed partial class DownloadProgressPopupView
         Kit.Paragraph(Look.Question).Says("shell_popups", "download/title"),
         Kit.Text(out m_ProgressText, Look.Figure, align: TextAlign.Center).Named("Progress"),
         Kit.Bar(out m_ProgressBar, Look.ProgressFill),
+        Kit.Foot,
         Kit.Button(out m_AcceptButton, ButtonStyle.Buy).Named("AcceptButton").Says("shell_popups", "download/accept"));
 }

@@ -7,6 +7,7 @@ public sealed partial class InfoPopupView
 
     public InfoPopupView() => Kit.Popup(Node,
         Kit.Message(Kit.Paragraph(out m_Title, Look.Question), Kit.Paragraph(out m_Description, Look.Answer)),
+        Kit.Foot,
         Kit.Button(out m_AcceptButton, out m_AcceptText, ButtonStyle.Brand).Named("AcceptButton"),
         Kit.Button(out m_DeclineButton, out m_DeclineText, ButtonStyle.Plain).Named("DeclineButton"));
 }

@@ -11,6 +11,7 @@ public sealed partial class InputPopupView
         Kit.Popup(Node,
             Kit.Message(Kit.Paragraph(out m_Title, Look.Question), Kit.Paragraph(out m_Description, Look.Answer)),
             Kit.Field(out m_Input, out m_InputDescription).Named("Input"),
+            Kit.Foot,
             Kit.Button(out m_AcceptButton, out m_AcceptText, ButtonStyle.Brand).Named("AcceptButton"),
             Kit.Button(out m_DeclineButton, out m_DeclineText, ButtonStyle.Plain).Named("DeclineButton"));
         m_Input.MainButton = m_AcceptButton;
