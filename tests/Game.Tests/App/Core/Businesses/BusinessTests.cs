@@ -289,7 +289,14 @@ public class BusinessTests
         game.BuyBusiness("small_textile", "Left");
         game.BuyBusiness("small_textile", "Right");
         game.Walk("BusinessesToggle");
-        game.Walk("Left", "CloseButton", "Info", "Sell for more");
+        game.Walk("Left", "CloseButton");
+        game.Tap("Info");
+        // What pays is told from the first moment.
+        game.Until(() => game.Find("Sell for more") != null, 2);
+        Assert.Single(game.Shown, node => node.Name is "Ticket" or "Video" && node.Path.Contains("Sell for more", StringComparison.Ordinal));
+        game.Pass(1);
+        game.Tap("Sell for more");
+        game.Pass(1);
         game.Tap("Yes");
         var before = game.Money();
         game.Pass(12);
