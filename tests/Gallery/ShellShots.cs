@@ -35,7 +35,7 @@ public static class ShellShots
         {
             // All that there will ever be.
             game.Get<MainCanvasBottomPanelView>().Node.SetActive(false);
-            var bar = game.Get<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView(_ => true));
+            var bar = game.Get<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView());
             bar.Init();
             bar.SetNewAlertStatus(new NewAlertInfo("Businesses", true));
             bar.SetAvailableAlertStatus(new AvailableAlertInfo("Investments", 12));

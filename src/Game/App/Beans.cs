@@ -4,8 +4,7 @@ namespace App;
 public static class Beans
 {
     /// <summary>
-    /// The classes that are created first, by name, or by full name where two share one. All others follow in the order of their names,
-    /// so a new class needs no place here.
+    /// This order is given, and a new class needs no place in it: all others follow in the order of their names. Where two share a name, the full one stands.
     /// </summary>
     internal static readonly string[] Order =
     [

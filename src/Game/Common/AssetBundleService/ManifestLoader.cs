@@ -17,10 +17,15 @@ public abstract class ManifestLoader<T>(string fileName, string api) where T : c
     private readonly JsonMemorySerializer m_Answers = new(new StubEncoder());
     private readonly JsonFileSerializer m_Files = new();
 
-    public T? ReadSaved() => ReadFile(m_SavedCopy);
-    public T? ReadShipped() => ReadFile(StreamingAssetsService.GetStreamingPath(fileName));
+    public T? ReadShipped() => m_Files.Load<T>(StreamingAssetsService.GetStreamingPath(fileName)).Object;
     private string LogName => $"[{GetType().Name}]";
-    private T? ReadFile(string path) => m_Files.Load<T>(path).Object;
+
+    public T? ReadSaved()
+    {
+        var read = m_Files.Load<T>(m_SavedCopy);
+        if (read.Object == null) Log.Error(null, $"Error in parsing json from file{(read.IsExist ? ". Its empty or not exist!" : "")}");
+        return read.Object;
+    }
 
     /// <summary>Calls back exactly once, with nothing when the server gave none.</summary>
     public IEnumerator DownloadManifest(string version, bool isTesting, Action<T?> onDone)

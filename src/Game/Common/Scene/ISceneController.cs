@@ -1,6 +1,6 @@
 namespace Common.Scene;
 
-/// <summary>Tells whether the start scene runs. Nobody asks, and the answer is always no.</summary>
+/// <summary>Tells whether the start scene runs, in which no ad may come. It is over before anybody asks, so the answer is always no.</summary>
 public interface ISceneController
 {
     bool IsStartNow { get; }

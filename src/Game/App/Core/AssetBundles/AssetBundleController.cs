@@ -106,7 +106,8 @@ public sealed class AssetBundleController : Component, IControlEntity, ICoroutin
             m_EventManager.TriggerEvent<BundleDownloadSignal, string>(bundle.Name);
             return;
         }
-        m_RequiredBundles.Remove(bundleComplete.BundleName);
+        if (string.IsNullOrEmpty(bundleComplete.BundleName)) Log.Error(null, "bundle with null name failed");
+        else m_RequiredBundles.Remove(bundleComplete.BundleName);
         Log.Error(null, "Show no Internet window!");
     }
 }

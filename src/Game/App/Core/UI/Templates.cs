@@ -2,5 +2,5 @@ namespace App.Core.UI;
 
 internal sealed class Templates : ITemplates
 {
-    public void Register(TemplateList templates) => templates.Add("MainCanvasBottomPanel", () => new MainCanvasBottomPanelView(templates.All.ContainsKey));
+    public void Register(TemplateList templates) => templates.Add("MainCanvasBottomPanel", () => new MainCanvasBottomPanelView());
 }

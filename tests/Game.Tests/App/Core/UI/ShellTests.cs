@@ -26,11 +26,11 @@ public class ShellTests
         return game;
     }
 
-    /// <summary>Makes a bar of all tabs, in place of the one that shows only what is there already.</summary>
-    private static MainCanvasBottomPanelView ShowAllTabs(GameDriver game, Func<string, bool>? hasScreen = null)
+    /// <summary>A bar that only the test marks.</summary>
+    private static MainCanvasBottomPanelView ReplaceBar(GameDriver game)
     {
         game.Get<MainCanvasBottomPanelView>().Node.Destroy();
-        var bar = game.Get<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView(hasScreen ?? (_ => true)));
+        var bar = game.Get<MainCanvas>().GetTransform().Add(new MainCanvasBottomPanelView());
         bar.Init();
         return bar;
     }
@@ -64,7 +64,7 @@ public class ShellTests
     public void A_tab_shows_the_marks_of_its_feature_also_while_it_is_open(bool isNew, int count, string? expected)
     {
         using var game = Start();
-        var bar = ShowAllTabs(game);
+        var bar = ReplaceBar(game);
         bar.SetNewAlertStatus(new("Items", isNew));
         bar.SetAvailableAlertStatus(new("Items", count));
         bar.SetAvailableAlertStatus(new("Elsewhere", 9));
@@ -103,7 +103,7 @@ public class ShellTests
             return all;
         }
 
-        ShowAllTabs(game);
+        ReplaceBar(game);
         heard.Clear();
         game.Tap("BusinessesToggle");
         Assert.Equal("clicker closes, businesses open", Heard());
@@ -128,17 +128,6 @@ public class ShellTests
         heard.Clear();
         detail.Close();
         Assert.Equal("Detail closing, Pop List 1, List revealing, Detail closed, List opened", Heard());
-        Assert.Empty(game.Errors);
-    }
-
-    [Fact]
-    public void Tabs_without_a_screen_leave_their_room_to_the_others()
-    {
-        using var game = Start();
-        var tabs = ShowAllTabs(game, screen => screen is "IncomeView" or "ProfileWindow").Node.Find("Unlocked")!.Children;
-        Assert.Equal([("ClickerToggle", 720f), ("ProfileToggle", 720f)], tabs.Select(tab => (tab.Name, tab.Width)));
-        game.Tap("ProfileToggle");
-        Assert.Equal([false, true], tabs.Select(tab => tab.Get<Toggle>()!.IsOn));
         Assert.Empty(game.Errors);
     }
 
@@ -305,7 +294,7 @@ public class ShellTests
         Ask();
         game.Walk("AcceptButton");
         var opened = 0;
-        ShowAllTabs(game);
+        ReplaceBar(game);
         EventManagerWithContextClean.Listen<OpenBusinessesScreenSignal>(this, () => opened++);
         game.Tap("BusinessesToggle");
         Assert.Equal(1, opened);

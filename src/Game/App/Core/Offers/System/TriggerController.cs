@@ -11,6 +11,7 @@ public interface ITriggerController
     bool AddTrigger(string trigger);
     bool RemoveTrigger(string trigger);
     bool HasTrigger(string trigger);
+    IReadOnlyCollection<string> Triggers { get; }
 }
 
 public sealed class OfferDataController(List<string> triggers) : IOfferDataController
@@ -57,5 +58,6 @@ public sealed class TriggerController : ITriggerController
         return true;
     }
 
-    public bool HasTrigger(string trigger) => m_Saved.GetTriggers().Contains(trigger);
+    public bool HasTrigger(string trigger) => Triggers.Contains(trigger);
+    public IReadOnlyCollection<string> Triggers => m_Saved.GetTriggers();
 }

@@ -39,6 +39,8 @@ public sealed class ProductsController : Component
         return "";
     }
 
+    public string GetProductPrice(InappKey key) => GetProductPrice(key.ID);
+
     /// <summary>The store's product; none while the store cannot be asked, or where it does not sell that.</summary>
     public IStoreProduct? InStore(int productId) =>
         GetProduct(productId) is { IsExist: true, Object: var product } ? m_Purchaser.GetProduct(new InappKey(product.Id, product.Type)) : null;

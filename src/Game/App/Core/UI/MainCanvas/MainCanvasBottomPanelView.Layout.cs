@@ -18,39 +18,30 @@ public sealed partial class MainCanvasBottomPanelView
     private readonly Tab[] m_Tabs;
     private readonly Node m_UnlockedPanel, m_LockedPanel;
 
-    /// <summary>`hasScreen` answers whether there is a screen of that address: a feature that brings its own gets its tab.</summary>
-    public MainCanvasBottomPanelView(Func<string, bool> hasScreen)
+    public MainCanvasBottomPanelView()
     {
         Node.Named("MainCanvasBottomPanel").AtBottom(Height);
         // The lower corners lie below the edge of the screen.
         Node.Add(Kit.Frame(new Fill(new SKColor(0x1B, 0x24, 0x50), new SKColor(0x12, 0x1A, 0x40)), CornerRadius, 24, catchesTaps: true)
             .Fills(0, 0, 0, -CornerRadius));
 
-        var tabs = new List<Tab>();
-        AddTab<OpenBusinessesScreenSignal, CloseBusinessesScreenSignal>("Businesses", "BusinessesScreen", MaterialIconKind.BriefcaseVariant, "tab/businesses");
-        AddTab<OpenInvestmentsScreenSignal, CloseInvestmentsScreenSignal>("Investments", "InvestmentScreen", MaterialIconKind.Finance, "tab/investments");
-        AddTab<OpenClickerScreenSignal, CloseClickerScreenSignal>(FirstTab, "IncomeView", MaterialIconKind.CursorPointer, "tab/income");
-        AddTab<OpenItemsScreenSignal, CloseItemsScreenSignal>("Items", "ItemsScreen", MaterialIconKind.DiamondStone, "tab/items");
-        AddTab<OpenProfileSignal, CloseProfileSignal>("Profile", "ProfileWindow", MaterialIconKind.AccountTie, "tab/profile");
-        m_Tabs = [.. tabs];
+        m_Tabs =
+        [
+            MakeTab<OpenBusinessesScreenSignal, CloseBusinessesScreenSignal>("Businesses", MaterialIconKind.BriefcaseVariant, "tab/businesses"),
+            MakeTab<OpenInvestmentsScreenSignal, CloseInvestmentsScreenSignal>("Investments", MaterialIconKind.Finance, "tab/investments"),
+            MakeTab<OpenClickerScreenSignal, CloseClickerScreenSignal>(FirstTab, MaterialIconKind.CursorPointer, "tab/income"),
+            MakeTab<OpenItemsScreenSignal, CloseItemsScreenSignal>("Items", MaterialIconKind.DiamondStone, "tab/items"),
+            MakeTab<OpenProfileSignal, CloseProfileSignal>("Profile", MaterialIconKind.AccountTie, "tab/profile"),
+        ];
 
         var group = Node.Attach(new ToggleGroup());
         foreach (var tab in m_Tabs) tab.Toggle.Group = group;
         m_UnlockedPanel = Node.Add(Kit.Row(0, [.. m_Tabs.Select(tab => tab.Toggle.Node)]).Named("Unlocked").Fills());
         m_LockedPanel = Node.Add(new Node("Locked").Fills().Holding(
             Kit.Icon(MaterialIconKind.Lock, 100, Look.Dim).At(0.5f, 0.5f)).Hidden());
-
-        void AddTab<TOpen, TClose>(string name, string screen, MaterialIconKind icon, string textKey) where TOpen : class where TClose : class
-        {
-            if (hasScreen(screen)) tabs.Add(MakeTab(name, icon, textKey, isOpen =>
-            {
-                if (isOpen) EventManagerWithContextClean.Trigger<TOpen>();
-                else EventManagerWithContextClean.Trigger<TClose>();
-            }));
-        }
     }
 
-    private static Tab MakeTab(string name, MaterialIconKind icon, string textKey, Action<bool> tell)
+    private static Tab MakeTab<TOpen, TClose>(string name, MaterialIconKind icon, string textKey) where TOpen : class where TClose : class
     {
         var node = new Node(name + "Toggle").Grow().High(Height);
         var back = Kit.Frame(Look.VioletFill, 56).Named("Active").Sized(176, 112).At(0.5f, 1, up: -28);
@@ -61,10 +52,16 @@ public sealed partial class MainCanvasBottomPanelView
 
         node.Attach(new Image { Alpha = 0, CatchesTaps = true });
         var toggle = node.Attach(new Toggle { WhenOn = back, IsOn = name == FirstTab });
-        return new Tab(name, toggle, badge, tell, isOn =>
+        return new Tab(name, toggle, badge, Tell, isOn =>
         {
             picture.Get<Image>()!.Color = isOn ? Look.Text : Look.Dim;
             label.Get<Text>()!.Color = isOn ? Look.Text : Look.Dim;
         });
+
+        static void Tell(bool isOpen)
+        {
+            if (isOpen) EventManagerWithContextClean.Trigger<TOpen>();
+            else EventManagerWithContextClean.Trigger<TClose>();
+        }
     }
 }
