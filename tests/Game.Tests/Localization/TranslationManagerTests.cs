@@ -79,6 +79,14 @@ public sealed class TranslationManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_gap_too_many_shows_the_text_as_it_is()
+    {
+        Start(LanguageId.English);
+        Assert.Equal("Earn {7}", TranslationManager.Fill("Earn {7}", 5));
+        Assert.Equal("Earn {0", TranslationManager.Fill("Earn {0", 5));
+    }
+
+    [Fact]
     public void Merges_tables_of_one_tag()
     {
         Start(LanguageId.English);

@@ -183,8 +183,16 @@ public static class TranslationManager
     /// <summary>The text with its gaps filled in, and each word in the form that its number wants.</summary>
     public static string Format(string key, string tag, params object?[] values) => Fill(TranslateRaw(key, tag), values);
 
-    /// <summary>A text with its gaps filled in.</summary>
-    public static string Fill(string text, params object?[] values) => string.Format(PluralFormat.Instance, text, values);
+    /// <summary>A text with its gaps filled in. One that asks for more than there is stays as it is: texts also come from servers.</summary>
+    public static string Fill(string text, params object?[] values)
+    {
+        try { return string.Format(PluralFormat.Instance, text, values); }
+        catch (FormatException e)
+        {
+            Log.Exception(typeof(TranslationManager), e, text);
+            return text;
+        }
+    }
 
     public static bool Translate(string key, string tag, out string translation)
     {

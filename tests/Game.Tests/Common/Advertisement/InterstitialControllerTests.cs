@@ -1,4 +1,6 @@
+using App.Core.TopPush;
 using Common.Advertisement;
+using Common.EventManager;
 using Common.Platform;
 using Driver;
 using Engine;
@@ -65,6 +67,21 @@ public sealed class InterstitialControllerTests : IDisposable
         Assert.Empty(m_heard);
         Assert.Equal(0, Pacing.GetInterstitialViewedCount());
         Assert.True(Ask());
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_banner_waits_for_the_end_of_an_ad_however_it_ends(bool isSeen)
+    {
+        m_game.Play();
+        m_game.Pass(11);
+        Assert.True(Ask());
+        EventManagerWithContextClean.Trigger<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig("Well done", "", null));
+        m_game.Pass(1);
+        Assert.False(m_game.Shows("Well done"));
+        if (isSeen) m_ads.InterstitialUnit.Hide();
+        else m_ads.InterstitialUnit.FailToDisplay();
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("Well done"));
     }
 
     [Fact]

@@ -77,6 +77,14 @@ public sealed class TimeMasterTests : IDisposable
         Assert.False(TimeMaster.HasOffset);
     }
 
+    [Theory, InlineData("1E+30"), InlineData("-4E+11"), InlineData("NaN"), InlineData("Infinity"), InlineData("soon")]
+    public void An_offset_that_is_no_span_of_time_counts_as_none(string offset)
+    {
+        var now = TimeMaster.Now;
+        m_run.Game.Preferences.SetString("TimeMaster_Offset", offset);
+        Assert.Equal((now, false), (TimeMaster.Now, TimeMaster.HasOffset));
+    }
+
     [Theory, InlineData("5.1.2025 07:08:09", true), InlineData("", false), InlineData("2025-01-05", false)]
     public void Dates_have_one_text_form(string text, bool isDate)
     {

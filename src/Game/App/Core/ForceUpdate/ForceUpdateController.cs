@@ -4,7 +4,7 @@ using Common.Platform;
 namespace App.Core.ForceUpdate;
 
 /// <summary>Sends players of a version that is too old to its successor.</summary>
-[ComponentBean, Stage(typeof(CoreSceneInitPhase), 100)]
+[ComponentBean, Stage(typeof(CoreSceneInitPhase), 100, typeof(ProxyWindowFeaturesController))]
 public sealed class ForceUpdateController : Component, IControlEntity
 {
     private const string ConfigKey = "ForceUpdateConfig";

@@ -13,6 +13,7 @@ public sealed class TopPushController : Component, IControlEntity
     [Inject] private TopPushCanvas m_TopPushCanvas = null!;
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private InterstitialController m_InterstitialController = null!;
+    [Inject] private AdsController m_AdsController = null!;
 
     /// <summary>The first banner is on the screen, or waits for the ad to end.</summary>
     private readonly Queue<TopPushPanelConfig> m_PushQueue = [];
@@ -32,8 +33,12 @@ public sealed class TopPushController : Component, IControlEntity
         m_Panel?.Init(TryShowNextPanel, () => m_PushQueue.Count > 1);
         m_EventManager.Subscribe<ShowTopPushPanelSignal, TopPushPanelConfig>(this, ShowPanel);
         m_EventManager.Subscribe<InterstitialShowSignal>(this, OnInterstitialShown);
+        // An ad that failed to display only gives the screen back.
+        m_AdsController.OnSomeAdReturnScreen += OnInterstitialShown;
         return OperationStatus.Done;
     }
+
+    protected override void OnDestroyed() => m_AdsController.OnSomeAdReturnScreen -= OnInterstitialShown;
 
     private void ShowPanel(TopPushPanelConfig config)
     {

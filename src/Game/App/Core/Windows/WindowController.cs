@@ -100,7 +100,8 @@ internal sealed class WindowController(WindowRegistrationNode window, ILogger lo
     private void Show(bool isVisible)
     {
         IsVisible = isVisible;
-        m_WindowGraphics!.SetActive(isVisible);
+        try { m_WindowGraphics!.SetActive(isVisible); }
+        catch (Exception e) { Log.Exception(m_WindowGraphics, e, isVisible ? "show" : "hide"); }
     }
 
     private void Create()
@@ -109,7 +110,7 @@ internal sealed class WindowController(WindowRegistrationNode window, ILogger lo
         m_HasGraphics = true;
         m_WindowGraphics = window.CreateWindowFunc();
         if (m_WindowGraphics == null) return;
-        m_WindowGraphics.SetActive(false);
+        Show(false);
         m_AnimatableEntity = window.CreateAnimatableEntityFunc(m_WindowGraphics);
         if (m_AnimatableEntity != null)
             foreach (var animation in m_WindowAnimations.Values.Distinct()) animation.SetAnimatableEntity(m_AnimatableEntity);

@@ -194,6 +194,36 @@ public class WindowsManagerTests
     }
 
     [Fact]
+    public void A_view_that_fails_while_it_is_shown_or_hidden_keeps_no_other_waiting()
+    {
+        using var run = new WindowsRun();
+        run.Add("next");
+        run.Manager.Declare("broken").Submit(new BrokenView());
+        run.Manager.Open("broken");
+        run.Manager.Open("next");
+        run.Pass(1);
+        Assert.Equal("next", run.Visible);
+        run.Manager.PopWindow();
+        run.Manager.PopWindow();
+        run.Manager.Open("next");
+        run.Pass(2);
+        Assert.Equal("next", run.Visible);
+    }
+
+    private sealed class BrokenView : IWindowGraphics
+    {
+        private bool m_isDeclared;
+
+        public SignalEventsProducer SignalEvents { get; } = new();
+
+        public void SetActive(bool isActive)
+        {
+            if (m_isDeclared) throw new InvalidOperationException("broken");
+            m_isDeclared = true;
+        }
+    }
+
+    [Fact]
     public void Windows_added_hidden_appear_when_those_above_are_gone()
     {
         using var run = new WindowsRun();
