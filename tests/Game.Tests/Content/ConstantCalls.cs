@@ -1,6 +1,7 @@
-using System.Buffers.Binary;
 using System.Reflection;
-using System.Reflection.Emit;
+using Mono.Cecil;
+using Mono.Cecil.Cil;
+using Mono.Cecil.Rocks;
 
 namespace Game.Tests;
 
@@ -13,28 +14,20 @@ internal sealed class ConstantCalls
     /// <summary>What may lie in one place of the stack: texts, and numbers of the method's own parameters. Empty: not known.</summary>
     private sealed record Call(MethodBase Target, MethodBase Caller, object[][] Arguments);
 
-    private static readonly OpCode[] s_short = new OpCode[256], s_long = new OpCode[256];
     private static readonly object[] s_unknown = [];
 
     private readonly ILookup<(Module, int), Call> m_calls;
     private readonly Dictionary<(Module, int), HashSet<object>> m_fields = [];
+    private readonly Module m_module;
     private readonly Func<MethodBase, bool> m_passesItsTextOn;
-
-    static ConstantCalls()
-    {
-        foreach (var field in typeof(OpCodes).GetFields(BindingFlags.Public | BindingFlags.Static))
-        {
-            var code = (OpCode)field.GetValue(null)!;
-            (code.Size == 1 ? s_short : s_long)[code.Value & 0xFF] = code;
-        }
-    }
 
     /// <summary>`passesItsTextOn`: calls whose result stands for their only argument, such as a key made of a text.</summary>
     public ConstantCalls(Assembly assembly, Func<MethodBase, bool> passesItsTextOn)
     {
-        m_passesItsTextOn = passesItsTextOn;
-        const BindingFlags all = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        var methods = assembly.GetTypes().SelectMany(type => type.GetMethods(all).Concat<MethodBase>(type.GetConstructors(all))).ToArray();
+        (m_module, m_passesItsTextOn) = (assembly.ManifestModule, passesItsTextOn);
+        using var code = ModuleDefinition.ReadModule(assembly.Location);
+        var methods = code.GetTypes().SelectMany(type => type.Methods).Where(method => method.HasBody).ToArray();
+        foreach (var method in methods) method.Body.SimplifyMacros();
         // The first round finds what is kept in fields.
         foreach (var method in methods) Read(method);
         m_calls = methods.SelectMany(Read).ToLookup(call => Id(call.Target));
@@ -75,83 +68,62 @@ internal sealed class ConstantCalls
 
     private static (Module, int) Id(MemberInfo member) => (member.Module, member.MetadataToken);
 
-    private List<Call> Read(MethodBase method)
+    private List<Call> Read(MethodDefinition method)
     {
+        var caller = m_module.ResolveMethod(method.MetadataToken.ToInt32())!;
+        var (typeArguments, methodArguments) = (caller.DeclaringType?.GetGenericArguments(), caller.IsGenericMethod ? caller.GetGenericArguments() : null);
         var calls = new List<Call>();
-        if (method.GetMethodBody() is not { } body || body.GetILAsByteArray() is not { } code) return calls;
-        var (typeArguments, methodArguments) = (method.DeclaringType?.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null);
         var stack = new List<object[]>();
-        var locals = new Dictionary<int, object[]>();
-        var at = new Dictionary<int, List<object[]>>();
-        foreach (var clause in body.ExceptionHandlingClauses)
-            at[clause.HandlerOffset] = clause.Flags is ExceptionHandlingClauseOptions.Clause or ExceptionHandlingClauseOptions.Filter ? [s_unknown] : [];
+        var locals = new Dictionary<object, object[]>();
+        var at = new Dictionary<Instruction, List<object[]>>();
+        foreach (var handler in method.Body.ExceptionHandlers)
+            at[handler.HandlerStart] = handler.HandlerType is ExceptionHandlerType.Catch or ExceptionHandlerType.Filter ? [s_unknown] : [];
 
-        for (var i = 0; i < code.Length;)
+        foreach (var instruction in method.Body.Instructions)
         {
-            if (at.TryGetValue(i, out var waiting)) stack = stack.Count == waiting.Count ? [.. stack.Zip(waiting, Join)] : [.. waiting];
-            var op = code[i] == 0xFE ? s_long[code[i + 1]] : s_short[code[i]];
-            i += op.Size;
-            var operand = op.OperandType switch
+            if (at.TryGetValue(instruction, out var waiting)) stack = stack.Count == waiting.Count ? [.. stack.Zip(waiting, Join)] : [.. waiting];
+            var (op, operand) = (instruction.OpCode, instruction.Operand);
+            switch (op.Code)
             {
-                OperandType.InlineNone => 0,
-                OperandType.ShortInlineBrTarget => (sbyte)code[i],
-                OperandType.ShortInlineI or OperandType.ShortInlineVar => code[i],
-                OperandType.InlineVar => BinaryPrimitives.ReadUInt16LittleEndian(code.AsSpan(i)),
-                _ => BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(i)),
-            };
-            i += op.OperandType switch
-            {
-                OperandType.InlineNone => 0,
-                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-                OperandType.InlineVar => 2,
-                OperandType.InlineI8 or OperandType.InlineR => 8,
-                OperandType.InlineSwitch => 4 + 4 * operand,
-                _ => 4,
-            };
-
-            if (op.Name!.StartsWith("ldarg", StringComparison.Ordinal) && !op.Name.StartsWith("ldarga", StringComparison.Ordinal))
-                stack.Add([Number(op, operand)]);
-            else if (op.Name.StartsWith("ldloc", StringComparison.Ordinal)) stack.Add(locals.GetValueOrDefault(Number(op, operand), s_unknown));
-            else if (op.Name.StartsWith("stloc", StringComparison.Ordinal))
-                locals[Number(op, operand)] = Join(locals.GetValueOrDefault(Number(op, operand), s_unknown), Pop(1)[0]);
-            else if (op == OpCodes.Ldstr) stack.Add([method.Module.ResolveString(operand)]);
-            else if (op == OpCodes.Dup) stack.Add(stack[^1]);
-            else if (op == OpCodes.Ret) Pop(stack.Count);
-            else if (op == OpCodes.Stfld || op == OpCodes.Stsfld)
-            {
-                var kept = Pop(op == OpCodes.Stfld ? 2 : 1)[^1].OfType<string>();
-                var field = Id(method.Module.ResolveField(operand, typeArguments, methodArguments)!);
-                if (!m_fields.TryGetValue(field, out var texts)) m_fields[field] = texts = [];
-                texts.UnionWith(kept);
-            }
-            else if (op == OpCodes.Ldfld || op == OpCodes.Ldsfld)
-            {
-                if (op == OpCodes.Ldfld) Pop(1);
-                stack.Add(m_fields.TryGetValue(Id(method.Module.ResolveField(operand, typeArguments, methodArguments)!), out var texts)
-                    ? [.. texts]
-                    : s_unknown);
-            }
-            else if (op.OperandType == OperandType.InlineMethod && op.FlowControl == FlowControl.Call)
-            {
-                var target = method.Module.ResolveMethod(operand, typeArguments, methodArguments)!;
-                var arguments = Pop(target.GetParameters().Length + (target.IsStatic || op == OpCodes.Newobj ? 0 : 1));
-                // A made object stands at place 0, as it does in its constructor.
-                if (op == OpCodes.Newobj) arguments = [s_unknown, .. arguments];
-                calls.Add(new(target, method, arguments));
-                if (op == OpCodes.Newobj || target is MethodInfo { ReturnType: var type } && type != typeof(void))
-                    stack.Add(m_passesItsTextOn(target) ? arguments[^1] : s_unknown);
-            }
-            else
-            {
-                Pop(Taken(op));
-                for (var n = Given(op); n > 0; n--) stack.Add(s_unknown);
+                case Code.Ldarg: stack.Add([((ParameterDefinition)operand).Sequence]); break;
+                case Code.Ldloc: stack.Add(locals.GetValueOrDefault(operand, s_unknown)); break;
+                case Code.Stloc: locals[operand] = Join(locals.GetValueOrDefault(operand, s_unknown), Pop(1)[0]); break;
+                case Code.Ldstr: stack.Add([operand]); break;
+                case Code.Dup: stack.Add(stack[^1]); break;
+                case Code.Ret or Code.Leave: Pop(stack.Count); break;
+                case Code.Stfld or Code.Stsfld:
+                    TextsIn((FieldReference)operand).UnionWith(Pop(op.Code == Code.Stfld ? 2 : 1)[^1].OfType<string>());
+                    break;
+                case Code.Ldfld or Code.Ldsfld:
+                    if (op.Code == Code.Ldfld) Pop(1);
+                    stack.Add([.. TextsIn((FieldReference)operand)]);
+                    break;
+                case Code.Call or Code.Callvirt or Code.Newobj:
+                    var target = m_module.ResolveMethod(((MethodReference)operand).MetadataToken.ToInt32(), typeArguments, methodArguments)!;
+                    var isNew = op.Code == Code.Newobj;
+                    var arguments = Pop(target.GetParameters().Length + (target.IsStatic || isNew ? 0 : 1));
+                    // A made object stands at place 0, as it does in its constructor.
+                    if (isNew) arguments = [s_unknown, .. arguments];
+                    calls.Add(new(target, caller, arguments));
+                    if (isNew || target is MethodInfo { ReturnType: var type } && type != typeof(void))
+                        stack.Add(m_passesItsTextOn(target) ? arguments[^1] : s_unknown);
+                    break;
+                default:
+                    Pop(Count(op.StackBehaviourPop));
+                    for (var n = Count(op.StackBehaviourPush); n > 0; n--) stack.Add(s_unknown);
+                    break;
             }
 
-            if (op.OperandType is OperandType.InlineBrTarget or OperandType.ShortInlineBrTarget)
-                at[i + operand] = at.TryGetValue(i + operand, out var other) && other.Count == stack.Count ? [.. other.Zip(stack, Join)] : [.. stack];
+            if (operand is Instruction goal) at[goal] = at.TryGetValue(goal, out var other) && other.Count == stack.Count ? [.. other.Zip(stack, Join)] : [.. stack];
             if (op.FlowControl is FlowControl.Branch or FlowControl.Return or FlowControl.Throw) stack = [];
         }
         return calls;
+
+        HashSet<object> TextsIn(FieldReference field)
+        {
+            var id = Id(m_module.ResolveField(field.MetadataToken.ToInt32(), typeArguments, methodArguments)!);
+            return m_fields.TryGetValue(id, out var texts) ? texts : m_fields[id] = [];
+        }
 
         object[][] Pop(int count)
         {
@@ -165,22 +137,6 @@ internal sealed class ConstantCalls
 
     private static object[] Join(object[] one, object[] other) => [.. one.Union(other)];
 
-    /// <summary>Number of a variable or a parameter: behind the instruction, or in its name.</summary>
-    private static int Number(OpCode op, int operand) => op.OperandType == OperandType.InlineNone ? op.Name![^1] - '0' : operand;
-
-    private static int Taken(OpCode op) => op.StackBehaviourPop switch
-    {
-        StackBehaviour.Pop0 => 0,
-        StackBehaviour.Pop1 or StackBehaviour.Popi or StackBehaviour.Popref => 1,
-        StackBehaviour.Popi_popi_popi or StackBehaviour.Popref_popi_popi or StackBehaviour.Popref_popi_popi8 or StackBehaviour.Popref_popi_popr4
-            or StackBehaviour.Popref_popi_popr8 or StackBehaviour.Popref_popi_popref or StackBehaviour.Popref_popi_pop1 => 3,
-        _ => 2,
-    };
-
-    private static int Given(OpCode op) => op.StackBehaviourPush switch
-    {
-        StackBehaviour.Push0 => 0,
-        StackBehaviour.Push1_push1 => 2,
-        _ => 1,
-    };
+    /// <summary>How many values an instruction takes or gives: "Popref_popi_popi" are three.</summary>
+    private static int Count(StackBehaviour values) => values is StackBehaviour.Pop0 or StackBehaviour.Push0 ? 0 : $"{values}".Split('_').Length;
 }
