@@ -114,7 +114,8 @@ internal sealed class ConstantCalls
                     break;
             }
 
-            if (operand is Instruction goal) at[goal] = at.TryGetValue(goal, out var other) && other.Count == stack.Count ? [.. other.Zip(stack, Join)] : [.. stack];
+            if (operand is Instruction goal)
+                at[goal] = at.TryGetValue(goal, out var other) && other.Count == stack.Count ? [.. other.Zip(stack, Join)] : [.. stack];
             if (op.FlowControl is FlowControl.Branch or FlowControl.Return or FlowControl.Throw) stack = [];
         }
         return calls;
