@@ -136,7 +136,7 @@ public sealed class PointerInput
         foreach (var tapped in m_tapped)
         {
             var under = UnderFinger(HitAt(tapped.Place));
-            if (under == tapped.Under) continue;
+            if (under.Equals(tapped.Under)) continue;
             tapped.Under = under;
             // A window that slides in brings one thing after the other.
             if (now >= tapped.Since + TimeToNotice) tapped.Since = lastLook;

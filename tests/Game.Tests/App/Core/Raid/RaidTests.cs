@@ -201,7 +201,11 @@ public sealed class RaidTests : IDisposable
     {
         m_game.Walk("Raids");
         var money = m_game.Money();
-        m_game.Walk("Buy insurance", "Buy insurance");
+        // A double click buys one.
+        m_game.Tap("Buy insurance");
+        m_game.Walk("Buy insurance");
+        Assert.Equal(3, Insurance.Value);
+        m_game.Walk("Buy insurance");
         Assert.Equal(4, Insurance.Value);
         Assert.InRange(money - m_game.Money(), 2 * 30_000_00, 2 * 30_000_00 + money / 100);
         Assert.Null(m_game.Find("Buy insurance"));

@@ -60,6 +60,7 @@ public sealed class ExpansionBanner : Component, IOfferBanner
     /// <summary>`available` says how often it can be had.</summary>
     public void UpdateAmount(int increase, int available)
     {
+        m_BuyButton.Subject = available;
         m_IncreaseAmount.Content = $"+{increase}";
         m_AvailableAmount.Content = TranslationManager.Format("expand/available", "offers_inapp_localization", available);
     }

@@ -43,6 +43,7 @@ public sealed class LawsuitClaimPanel : Component, ILawsuitClaimView
             m_Panels[i].SetStatus(i < claimedCount ? LawsuitRestoreClaimPanelStatus.Claimed
                 : i == claimedCount ? LawsuitRestoreClaimPanelStatus.Selected
                 : LawsuitRestoreClaimPanelStatus.None);
+        m_AdButton.Button.Subject = claimedCount;
         m_AdButton.IsAllowed = claimedCount < MaxLawsuitsForReward;
         m_TimerPanel.SetActive(claimedCount >= MaxLawsuitsForReward);
     }

@@ -45,6 +45,7 @@ public sealed class LawsuitRestoreView : WindowView
     public void SetClaimCount(int claimed)
     {
         m_AvailableText.Content = TranslationManager.Format("expand/available", "offers_inapp_localization", MaxClaims - claimed);
+        m_AdButton.Button.Subject = claimed;
         m_AdButton.IsAllowed = claimed < MaxClaims;
         m_CooldownContainer.SetActive(claimed >= MaxClaims);
     }

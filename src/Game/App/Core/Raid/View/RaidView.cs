@@ -73,6 +73,7 @@ public sealed partial class RaidView : WindowView
         if (info.Value > m_Insurances.Done) Celebration.Middle(m_Insurance);
         m_Shield.Sprite = Shield(isInsured: info.IsInfinity || info.Value > 0);
         (m_Insurances.Count, m_Insurances.Done) = ((int)info.MaxValue, info.Value);
+        m_BuyInsuranceForSoftButton.Button.Subject = info.Value;
         m_BuyInsuranceForSoftButton.Node.SetActive(missing >= 2);
         m_AdButton.IsAllowed = missing == 1;
         m_LastRow.SetActive(missing == 1);
