@@ -12,6 +12,12 @@ var measurements = new Dictionary<string, Action>
     ["maps"] = Maps.Run,
 };
 
+if (args is [Start.OneStart])
+{
+    Start.UntilATapPays();
+    return;
+}
+
 if (args.Length > 0)
 {
     foreach (var name in args) measurements[name]();

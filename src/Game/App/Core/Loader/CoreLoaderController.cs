@@ -42,6 +42,8 @@ public sealed class CoreLoaderController : Component, IControlEntity
     {
         m_Animation?.Kill();
         m_Loader.Node.SetActive(true);
+        // The coin is tapped as soon as it shines through.
+        m_Loader.CanvasGroup.CatchesTaps = alpha > 0;
         return m_Animation = Tween.Fade(m_Loader.CanvasGroup, alpha, config.Time);
     }
 }
