@@ -1,4 +1,6 @@
 using System.Numerics;
+using App.Core.UI;
+using Core.Canvases;
 using SkiaSharp;
 
 namespace App.Core.Tutorial;
@@ -38,6 +40,8 @@ public sealed class TutorialGuide : Component, IUpdate
     public TutorialHint Hint { get; }
     /// <summary>The thing that the hint speaks of; none while it cannot be tapped.</summary>
     public Node? Target => IsNeeded ? m_Target : null;
+    /// <summary>The tabs can be tapped while a sheet asks something, but the bubble would lie on it.</summary>
+    private bool IsOverQuestion => Runtime.Pointer.HitAt(Hint.Node.WorldPosition, below: CanvasOrder.Tutorial)?.GetInParents<SlidingSheet>() != null;
     private bool IsNeeded => m_Hand.ActiveSelf || m_Light.Node.ActiveSelf || Hint.Node.ActiveSelf;
 
     public void Light(ITutorialTargetFinder finder)
@@ -78,7 +82,7 @@ public sealed class TutorialGuide : Component, IUpdate
     void IUpdate.Update()
     {
         if (!IsNeeded) return;
-        m_Target = m_Finder?.GetTarget().Object;
+        m_Target = IsOverQuestion ? null : m_Finder?.GetTarget().Object;
         m_Shown.SetActive(m_Target != null);
         if (m_Target == null) return;
         // The target may still move: lists scroll, screens come in from the side.

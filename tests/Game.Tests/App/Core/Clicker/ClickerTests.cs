@@ -190,13 +190,15 @@ public class ClickerTests
     [Fact]
     public void A_finger_that_taps_on_takes_no_offer_and_answers_no_question()
     {
-        using var game = Possessions.Rich(1000);
+        using var game = Possessions.Rich(2000);
         game.Tap("Upgrade");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Pass(2);
         var coin = game.Find("Tap")!;
+        Assert.NotNull(game.Find("Bubble"));
         game.Tap("income");
         game.Pass(1);
+        Assert.Null(game.Find("Bubble"));
         foreach (var corner in new[] { new Vector2(-1, -1), new(1, -1), new(1, 1) })
         {
             game.Tap(coin.ToWorld(coin.Rect.Center + corner * 540));
