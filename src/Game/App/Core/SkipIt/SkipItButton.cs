@@ -25,7 +25,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         node.Add(Kit.Icon(BreakSign, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
         node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").As(out m_Ticket)).SetFirst();
         // In its corner: a number beside the sign would be taken for a price.
-        node.Add(Kit.Frame(Look.Night, Counter / 2).Named("Left").High(Counter).Free().At(1, 1, 14, 8).Holding(
+        node.Add(Kit.Frame(Look.Night, Counter / 2).Named("Left").High(Counter).Free().At(1, 1, 14, 14).Holding(
             Kit.Text(out m_Left, new TextStyle(38, Weight.Bold, Look.Gold), align: TextAlign.Center).Fills()).As(out m_Counter));
         if (textSize is { } size) m_Label.Size = size;
         if (label != null) m_Label.Node.Says(table!, label);
