@@ -85,7 +85,14 @@ internal static class Start
         SDL_GetWindowSize(windows![0], &width, &height);
         var happened = new SDL_Event
         {
-            button = new SDL_MouseButtonEvent { type = type, windowID = SDL_GetWindowID(windows[0]), button = (byte)SDL_BUTTON_LEFT, x = width / 2f, y = 0.36f * height },
+            button = new SDL_MouseButtonEvent
+            {
+                type = type,
+                windowID = SDL_GetWindowID(windows[0]),
+                button = (byte)SDL_BUTTON_LEFT,
+                x = width / 2f,
+                y = 0.36f * height,
+            },
         };
         SDL_PushEvent(&happened);
     }
