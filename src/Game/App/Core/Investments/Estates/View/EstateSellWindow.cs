@@ -11,14 +11,14 @@ public sealed class EstateSellWindow : WindowView
     /// <summary>Its upper edge stays, and with it the button that sells: above all rows of the list that leads here.</summary>
     private const float Top = 200;
     /// <summary>The head takes the room of what was built.</summary>
-    private const float HeadHeight = 900, HighestHead = 1400;
+    private const float HeadHeight = 900, HighestHead = 1480;
     private const int LongList = 4;
 
     private readonly Panel m_Head;
     private readonly Text m_Location, m_Income, m_Price;
     private readonly EstateUpgradesRow m_Built = new(140);
     private readonly List<EstateBigUpgradeView> m_Views = [];
-    private readonly Node m_ViewsParent;
+    private readonly Node m_ViewsParent, m_ToBuild;
     private readonly Button m_Close, m_Sell;
     private IEventManager m_EventManager = null!;
     private RunningFigure? m_RunningIncome, m_RunningPrice;
@@ -30,7 +30,10 @@ public sealed class EstateSellWindow : WindowView
             Kit.Row(24,
                 Kit.Told(Kit.Text(Look.Label).Says("general", "income_per_hour"), out m_Income, Look.Value.In(Look.Green)),
                 Kit.Told(Kit.Text(Look.Label).Says("estates", "estate/worth"), out m_Price)),
-            Kit.Column(24).Named("Upgrades").As(out m_ViewsParent));
+            Kit.Column(24,
+                Kit.Column(24).Named("Upgrades").As(out m_ViewsParent),
+                // Also keeps what can be built above the button that opens this window from the map.
+                Kit.Paragraph(Look.Label).Says("estates", "estate/lasts")).As(out m_ToBuild));
         Node.Children[0].At(0.5f, 1, 0, -Top);
         m_Head.Node.Add(Kit.OverPicture(
             Kit.GiveAway(out m_Sell, MaterialIconKind.TagOutline).Named("Sell").Says("estates", "estate/sell"),
@@ -74,7 +77,7 @@ public sealed class EstateSellWindow : WindowView
                 new EstateBuyUpgradeInfo(estate.Estate.Id, upgrade.Upgrade.Id, upgrade.Price)));
         }
         for (var i = 0; i < m_Views.Count; i++) m_Views[i].Node.SetActive(i < estate.Upgrades.Count && !estate.Upgrades[i].IsPurchased);
-        m_ViewsParent.SetActive(!estate.IsFullUpgrade);
+        m_ToBuild.SetActive(!estate.IsFullUpgrade);
         var isBuilt = LongList - (estate.Upgrades.Count - estate.CountPurchasedUpgrades);
         m_Head.Node.High(Math.Clamp(HeadHeight + isBuilt * (EstateBigUpgradeView.Height + 24), HeadHeight, HighestHead));
     }
