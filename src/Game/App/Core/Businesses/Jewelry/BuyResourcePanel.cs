@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Numerics;
+using App.Core.UI;
 
 namespace App.Core.Businesses;
 
@@ -7,9 +7,8 @@ namespace App.Core.Businesses;
 public sealed class BuyResourcePanel : Component
 {
     private readonly Text m_Price, m_Stock, m_Max;
-    private readonly TextField m_Input;
+    private readonly CountField m_Input = new();
     private readonly Image m_Icon;
-    private Action? m_InputChanged;
     private BigInteger m_UnitPrice;
 
     public BuyResourcePanel(string key)
@@ -25,15 +24,13 @@ public sealed class BuyResourcePanel : Component
                     Kit.Text(out m_Stock, Look.Label.In(Look.Text))),
                 Kit.Text(out m_Price, Look.Label.In(Look.Green)),
                 Kit.Text(out m_Max, Look.Caption)).Wide(0).Grow(),
-            Kit.Field(out m_Input, out _).Named("Count").Wide(360));
-        m_Input.Kind = TextFieldKind.Digits;
-        m_Input.Limit = 9;
-        m_Input.OnChanged.Add(OnInputChanged);
+            m_Input.Node.Wide(360));
+        m_Input.Field.Limit = 9;
     }
 
     public string ResourceKey { get; }
     /// <summary>Number that the player has typed.</summary>
-    public BigInteger Value { get; private set; }
+    public BigInteger Value => m_Input.Count;
 
     /// <summary>Price of one, in cents.</summary>
     public BigInteger Price
@@ -47,7 +44,7 @@ public sealed class BuyResourcePanel : Component
     }
 
     public void SetSprite(Sprite? gem) => m_Icon.Sprite = new StageSprite(gem, JewelryLook.Light(ResourceKey));
-    public void AddInputChangedListener(Action listener) => m_InputChanged += listener;
+    public void AddInputChangedListener(Action listener) => m_Input.OnChanged += listener;
     public void ShowStock(BigInteger amount) => m_Stock.Content = JewelryLook.Amount(ResourceKey, amount);
 
     public void UpdateMaxValue(BigInteger max)
@@ -58,19 +55,9 @@ public sealed class BuyResourcePanel : Component
 
     public void SetValid(bool isValid)
     {
-        m_Input.Label!.Color = isValid ? Look.Text : Look.Red;
+        m_Input.Field.Label!.Color = isValid ? Look.Text : Look.Red;
         Node.Marked(Value <= 0 ? null : isValid ? Look.Green : Look.Red);
     }
 
-    public void Reset()
-    {
-        Value = 0;
-        m_Input.SetSilently("0");
-    }
-
-    private void OnInputChanged(string text)
-    {
-        Value = BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0;
-        m_InputChanged?.Invoke();
-    }
+    public void Reset() => m_Input.Show(0);
 }

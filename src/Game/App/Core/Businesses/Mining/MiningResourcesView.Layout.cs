@@ -1,4 +1,5 @@
 using App.Core.Currency;
+using App.Core.UI;
 
 namespace App.Core.Businesses;
 
@@ -8,7 +9,7 @@ public sealed partial class MiningResourcesView
 
     private readonly Button m_Close, m_MaxButton;
     private readonly Text m_Name, m_Get, m_Amount, m_Max;
-    private readonly TextField m_Input;
+    private readonly CountField m_Input;
     private readonly Panel m_Scene;
     private readonly PackCard m_Diamonds, m_Gold;
     private readonly PriceButton m_Buy;
@@ -31,15 +32,14 @@ public sealed partial class MiningResourcesView
             Kit.Row(22,
                 (m_Diamonds = new PackCard(Mining.Diamonds, "icon_mine_diamonds", Look.Sky)).Node,
                 (m_Gold = new PackCard(Mining.Gold, "icon_mine_gold", Look.Orange)).Node),
-            Kit.Field(out m_Input, out _, TextAlign.Left).High(190).Named("Count").Holding(
+            (m_Input = new CountField(() => Max, TextAlign.Left)).Node.High(190).Holding(
                 Kit.Button(out m_MaxButton, out m_Max, ButtonStyle.Brand with { Height = 134 }).Named("Max").Wide(322).At(1, 0.5f, -28)),
             Kit.Foot,
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 228 }, Mining.Texts, "mining/dig") { StripsCents = true, ShowsZero = true }).Node);
         m_Name.ReadsMarks = false;
         m_Buy.Button.Node.Named("Buy");
-        m_Input.Kind = TextFieldKind.Digits;
-        m_Input.Label!.Style = Look.Figure;
-        m_Input.MainButton = m_Buy.Button;
+        m_Input.Field.Label!.Style = Look.Figure;
+        m_Input.Field.MainButton = m_Buy.Button;
     }
 
     /// <summary>One of the two resources: what a pack holds and costs, and what lies in stock.</summary>

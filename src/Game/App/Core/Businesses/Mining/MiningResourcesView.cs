@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using App.Core.Clicker.View;
 using App.Core.Currency;
@@ -12,10 +11,10 @@ public sealed partial class MiningResourcesView : FurtherWindow<Mining>, ISoftCu
 
     private MiningDto m_Dto = new();
     private string m_Resource = NoResource;
-    private BigInteger m_Money, m_Count;
+    private BigInteger m_Money;
 
     private BigInteger PackPrice => m_Dto[m_Resource].Price;
-    private BigInteger Amount => m_Count * m_Dto[m_Resource].Mining * 100;
+    private BigInteger Amount => m_Input.Count * m_Dto[m_Resource].Mining * 100;
     private BigInteger Max => PackPrice.IsZero ? 0 : BigInteger.Max(0, m_Money / PackPrice);
 
     public void Init(MiningDto dto)
@@ -26,8 +25,7 @@ public sealed partial class MiningResourcesView : FurtherWindow<Mining>, ISoftCu
         m_Gold.Button.OnClick.ReplaceAll(() => Choose(Mining.Gold));
         m_Diamonds.SetPack(MiningView.Diamonds(dto[Mining.Diamonds].Mining * 100), Price(Mining.Diamonds));
         m_Gold.SetPack(MiningView.Gold(dto[Mining.Gold].Mining * 100), Price(Mining.Gold));
-        m_Input.OnChanged.Add(
-            text => SetCount(BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0, keepsText: text == ""));
+        m_Input.OnChanged = ShowTotals;
         m_MaxButton.OnClick.ReplaceAll(() => SetCount(Max));
         m_Buy.Button.OnClick.ReplaceAll(Buy);
         this.FollowBalance();
@@ -56,7 +54,8 @@ public sealed partial class MiningResourcesView : FurtherWindow<Mining>, ISoftCu
         m_Money = balance;
         (m_Diamonds.IsEnough, m_Gold.IsEnough) = (balance >= m_Dto[Mining.Diamonds].Price, balance >= m_Dto[Mining.Gold].Price);
         ShowMax();
-        if (m_Count > Max) SetCount(Max);
+        m_Input.CheckMost();
+        ShowTotals();
     }
 
     /// <summary>The chosen one again: neither.</summary>
@@ -85,24 +84,28 @@ public sealed partial class MiningResourcesView : FurtherWindow<Mining>, ISoftCu
 
     private void ShowMax() => m_Max.Content = $"{TranslationManager.TranslateRaw("mining/max", Mining.Texts)} {MiningResourcesFormatter.Format(Max * 100)}";
 
-    private void SetCount(BigInteger count, bool keepsText = false)
+    private void SetCount(BigInteger count)
     {
-        m_Count = BigInteger.Clamp(count, 0, Max);
-        if (!keepsText) m_Input.SetSilently(m_Count.ToString(CultureInfo.InvariantCulture));
+        m_Input.Show(count);
+        ShowTotals();
+    }
+
+    private void ShowTotals()
+    {
         var amount = MiningResourcesFormatter.Format(Amount);
         var unit = m_Resource == NoResource
             ? "" : TranslationManager.TranslateRaw(m_Resource == Mining.Gold ? "mining/gram_short" : "mining/carat_short", Mining.Texts);
         m_Amount.Content = $"{amount}<size=84>\u00A0{unit}</size>";
         // A long number is written smaller, to fit beside the cart.
         m_Amount.Size = Math.Clamp((720 - 80 * unit.Length) / amount.Length, 90, 210);
-        m_Buy.Price = m_Count * PackPrice;
-        m_Buy.IsAllowed = m_Count > 0;
+        m_Buy.Price = m_Input.Count * PackPrice;
+        m_Buy.IsAllowed = m_Input.Count > 0;
     }
 
     private void Buy()
     {
-        if (m_Count <= 0) return;
-        EventManagerWithContextClean.Trigger<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(new(Business, m_Count * PackPrice,
+        if (m_Input.Count <= 0) return;
+        EventManagerWithContextClean.Trigger<BuyMiningResourcesSignal, BuyMiningResourcesConfig>(new(Business, m_Input.Count * PackPrice,
             m_Resource == Mining.Diamonds ? Amount : 0, m_Resource == Mining.Gold ? Amount : 0));
     }
 }

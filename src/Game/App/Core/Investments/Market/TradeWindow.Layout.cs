@@ -1,10 +1,12 @@
+using App.Core.UI;
+
 namespace App.Core.Investments.Market;
 
 public abstract partial class TradeWindow
 {
     private readonly Image m_Icon;
     private readonly Text m_Name, m_Price, m_Move, m_Available, m_Total;
-    private readonly TextField m_Field;
+    private readonly CountField m_Field;
     private readonly Button m_Close, m_Max, m_Trade;
     private readonly Node m_Controls;
     /// <summary>The total, with room for what else the player should know before the trade.</summary>
@@ -23,13 +25,11 @@ public abstract partial class TradeWindow
             Kit.Foot,
             Kit.Column(Look.Gap,
                 Kit.Row(24,
-                    Kit.Field(out m_Field, out var zero).Named("Count").High(200).Wide(0).Grow(),
+                    (m_Field = new CountField(() => MaxCount, hintsZero: true)).Node.High(200).Wide(0).Grow(),
                     Kit.Button(out m_Max, ButtonStyle.Brand with { Height = 200 }).Named("Max").Says("investments", "investments/max").Wide(330)),
                 Kit.Column(24, Kit.Fact(Kit.Text(Look.Label).Says("investments", "investments/total"), out m_Total)).As(out Facts),
                 Kit.Button(out m_Trade, style with { Height = 230 }).Named("Trade").Says("investments", action)).As(out m_Controls));
-        (zero.Content, zero.Size, m_Field.Label!.Size) = ("0", Look.Title.Size, Look.Title.Size);
-        m_Field.Kind = TextFieldKind.Digits;
-        m_Field.Limit = LongestCount;
-        m_Field.MainButton = m_Trade;
+        m_Field.Hint.Size = m_Field.Field.Label!.Size = Look.Title.Size;
+        m_Field.Field.MainButton = m_Trade;
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace App.Core.Investments.Market;
@@ -6,9 +5,7 @@ namespace App.Core.Investments.Market;
 /// <summary>The player types how many to buy or sell. While the window is open its price moves; the count stays, as far as it still can.</summary>
 public abstract partial class TradeWindow : WindowView
 {
-    private const int LongestCount = 18;
-
-    protected BigInteger Count { get; private set; }
+    protected BigInteger Count => m_Field.Count;
     protected Node Frame => Node.Children[0];
     protected abstract TradedInfo? Traded { get; }
     /// <summary>The largest count that can be traded now.</summary>
@@ -22,7 +19,7 @@ public abstract partial class TradeWindow : WindowView
     protected void Init()
     {
         m_Close.OnClick.ReplaceAll(Close);
-        m_Field.OnChanged.ReplaceAll(OnTyped);
+        m_Field.OnChanged = ShowTotal;
         m_Max.OnClick.ReplaceAll(() => SetCount(MaxCount));
         m_Trade.OnClick.ReplaceAll(OnTrade);
     }
@@ -32,7 +29,7 @@ public abstract partial class TradeWindow : WindowView
     public override void SetActive(bool isActive)
     {
         base.SetActive(isActive);
-        if (isActive) m_Field.TakeKeyboard();
+        if (isActive) m_Field.Field.TakeKeyboard();
     }
 
     /// <summary>Lets the player try again after a refused trade.</summary>
@@ -71,22 +68,9 @@ public abstract partial class TradeWindow : WindowView
         UpdateButton();
     }
 
-    private void OnTyped(string text)
-    {
-        var count = BigInteger.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var typed) ? typed : 0;
-        if (count > MaxCount || text.StartsWith('0')) SetCount(BigInteger.Min(count, MaxCount));
-        else
-        {
-            Count = count;
-            ShowTotal();
-        }
-    }
-
     private void SetCount(BigInteger count)
     {
-        Count = count;
-        // 0 is left to the field's hint, so that it does not mix with what is typed.
-        m_Field.SetSilently(count.IsZero ? "" : count.ToString(CultureInfo.InvariantCulture));
+        m_Field.Show(count);
         ShowTotal();
     }
 

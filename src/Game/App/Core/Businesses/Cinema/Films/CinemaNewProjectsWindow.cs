@@ -14,7 +14,7 @@ public sealed class CinemaNewProjectsWindow : FurtherWindow<Cinema>
             Look.Pink,
             Kit.Text(Look.Title).Says(Cinema.Texts, "movie/choose_film"),
             out var close,
-            Kit.Column(12, 
+            Kit.Column(12,
                 Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills").As(out m_FreeTitle),
                 Kit.Text(Look.Label.In(Look.Gold)).Says(Cinema.Texts, "movie/collect_first").As(out m_CollectFirst),
                 m_FreeSkills.Node),

@@ -1,3 +1,5 @@
+using App.Core.UI;
+
 namespace App.Core.Businesses;
 
 /// <summary>Chooses free people of one category: one by one, or several of a kind at once.</summary>
@@ -92,9 +94,10 @@ public sealed class SelectCinemaEmployeeWindow : FurtherWindow<Cinema>
 /// <summary>Takes several of a kind at once.</summary>
 public sealed class FastChooseCinemaEmployeePanel : Component
 {
-    private readonly Text m_Most;
-    private readonly CountField m_Count = new();
+    private readonly Text m_MostText;
+    private readonly CountField m_Count;
     private readonly Button m_Choose;
+    private int m_Most;
 
     public FastChooseCinemaEmployeePanel(Type kind)
     {
@@ -106,21 +109,22 @@ public sealed class FastChooseCinemaEmployeePanel : Component
             Kit.Picture(new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person)), 164),
             Kit.Column(0,
                 Kit.Text(Look.Heading).Says(Cinema.Texts, person.LocalizedKey),
-                Kit.Text(out m_Most, Look.Label)).Wide(0).Grow(),
-            m_Count.Node.High(130).Wide(240),
+                Kit.Text(out m_MostText, Look.Label)).Wide(0).Grow(),
+            (m_Count = new CountField(() => m_Most)).Node.High(130).Wide(240),
             Kit.Button(out m_Choose, ButtonStyle.Brand with { Height = 130 }).Named("Choose").Says(Cinema.Texts, "movie/choose").Wide(340));
-        m_Count.MainButton = m_Choose;
+        m_Count.Field.MainButton = m_Choose;
         m_Count.OnChanged = () => m_Choose.Interactable = m_Count.Count > 0;
         m_Choose.OnClick.ReplaceAll(
-            () => EventManagerWithContextClean.Trigger<FastChooseCinemaEmployeesSignal, FastChooseCinemaEmployeesInfo>(new(kind, m_Count.Count)));
+            () => EventManagerWithContextClean.Trigger<FastChooseCinemaEmployeesSignal, FastChooseCinemaEmployeesInfo>(new(kind, (int)m_Count.Count)));
     }
 
     public Type Kind { get; }
 
     public void Init(int most)
     {
-        m_Most.Content = $"{TranslationManager.TranslateRaw("movie/available", Cinema.Texts)}: {most}";
-        m_Count.Show(0, most);
+        m_Most = most;
+        m_MostText.Content = $"{TranslationManager.TranslateRaw("movie/available", Cinema.Texts)}: {most}";
+        m_Count.Show(0);
         m_Choose.Interactable = false;
     }
 }
