@@ -6,7 +6,7 @@ namespace App.Core.Businesses;
 /// <summary>Running film: what it brings and when. It can be given up here.</summary>
 public sealed class CinemaProjectWindow : FurtherWindow<Cinema>
 {
-    private const float HeadHeight = 1500;
+    private const float HeadHeight = 1380;
 
     private readonly Text m_Name, m_Payment, m_Time;
     private readonly Image m_Poster;
