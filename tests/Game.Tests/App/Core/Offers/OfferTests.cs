@@ -155,13 +155,27 @@ public class OfferTests : IDisposable
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(60);
         Assert.False(HasWindow("ExpansionWindow"));
-        while (!m_game.Get<BusinessesController>().IsMaxCount) m_game.BuyBusiness("small_textile");
-        m_game.Walk("BusinessesToggle", "Create");
-        Assert.True(m_game.Shows("All places are taken. Sell a business to make room. More places are in the shop."));
-        m_game.Press(Engine.Key.Escape);
         m_game.Away(24 * Hour);
         m_game.Pass(2);
         Assert.True(HasWindow("ExpansionWindow"));
+    }
+
+    [Theory]
+    [InlineData("clicker_upgrade_to_level_27")]
+    [InlineData("first_time_choice_offer_trigger")]
+    public void Who_has_no_place_left_is_sent_to_the_shop_while_it_has_some(string trigger)
+    {
+        m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
+        while (!m_game.Get<BusinessesController>().IsMaxCount) m_game.BuyBusiness("small_textile");
+        m_game.Walk("BusinessesToggle", "Create");
+        Assert.True(m_game.Shows("All places are taken. Sell a business to make room."));
+        Assert.False(m_game.Shows("in the shop"));
+        m_game.Press(Engine.Key.Escape);
+        Happened(trigger);
+        if (HasWindow("ExpansionWindow")) m_game.Press(Engine.Key.Escape);
+        m_game.Pass(1);
+        m_game.Walk("Create");
+        Assert.True(m_game.Shows("Sell a business to make room. More places are in the shop."));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using App.Core.Offers;
-using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.Businesses;
 
@@ -11,7 +10,7 @@ public sealed class MergeBusinessesController : Component, IControlEntity
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
     [Inject] private BusinessesController m_BusinessesController = null!;
-    [Inject] private IOffersStatusesContainer m_Offers = null!;
+    [Inject] private OfferSystemController m_Offers = null!;
     [FastWindow("ChooseMergeBusinessWindow")] private ChooseMergeBusinessWindow m_ChooseMergeBusinessWindow = null!;
 
     public OperationStatus Initing()
@@ -23,12 +22,10 @@ public sealed class MergeBusinessesController : Component, IControlEntity
         m_EventManager.Subscribe<OpenMergeBusinessesSignal>(this, () =>
         {
             foreach (var merger in m_MergeBusinessControllers) merger.AfterOpen();
-            view.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity, HasMorePlaces);
+            view.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity, m_Offers.SellsPlaces);
         });
         return OperationStatus.Done;
     }
-
-    private bool HasMorePlaces => m_Offers.GetStatus(ExpansionOfferController.OfferKey, out var status) && status == OfferStatus.Active;
 
     /// <summary>A merger whose configuration is missing is no reason to go without the others.</summary>
     private bool TryInit(IMergeBusinessController merger)

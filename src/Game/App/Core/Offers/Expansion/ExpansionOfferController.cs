@@ -16,8 +16,7 @@ public sealed class ExpansionOfferDto
 [ComponentBean, Stage(typeof(CoreSceneInitPhase), 700, typeof(ProxyWindowFeaturesController))]
 public sealed class ExpansionOfferController : Component, IControlEntity, IRestoreOfferController
 {
-    public const string OfferKey = "increase_by_10";
-    private const string WindowKey = "ExpansionWindow";
+    private const string OfferKey = "increase_by_10", WindowKey = "ExpansionWindow";
     /// <summary>Fewer free places than this are few.</summary>
     private const int FewPlaces = 3;
     /// <summary>Times after which the popup is known, and comes also while there is room.</summary>

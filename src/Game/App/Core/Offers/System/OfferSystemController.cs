@@ -53,6 +53,10 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     /// <summary>Offers that may run. What was bought of the others is delivered and given back all the same.</summary>
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
+    /// <summary>Whether the shop has places for businesses now.</summary>
+    public bool SellsPlaces => Offers.Any(offer => offer is { IsShown: true, IsActive: true, Dto.Rewards: { } rewards }
+        && new ExpansionRewardConvertor().GetReward(rewards).IsExist);
+
     public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
 
     /// <summary>The store's own text; while the store cannot be asked, the offer's price reference.</summary>
