@@ -93,7 +93,7 @@ public static class OfferShots
     internal static void Begin(GameDriver game, int turn)
     {
         game.Get<OffersData>().PriorityOffer = turn;
-        Trigger("clicker_upgrade_to_level_22");
+        Trigger("clicker_upgrade_to_level_28");
         game.Pass(4);
     }
 

@@ -8,6 +8,8 @@ using Driver;
 // Plays the real game for an hour and then for some days, and tells what it was like:
 // with four visits of ten minutes a day, or "once" for one. A second number is the seed of chance.
 // Who is "quick" taps nine times a second, who is "restless" never takes a break.
+// Who is "eager" takes a break each minute, who is "hasty" fills all places at once, who is "idle" taps no more while businesses bring more.
+// The name of a business makes him open that one again and again.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 int[] numbers = [.. args.Where(arg => char.IsDigit(arg[0])).Select(int.Parse)];
 var (days, seed) = (numbers.ElementAtOrDefault(0), numbers.ElementAtOrDefault(1) is > 0 and var chosen ? chosen : 1);
@@ -111,6 +113,6 @@ BigInteger WeekAway(string? raids, int insurances)
     return week.Get<SoftCurrencyController>().Value - Sum(week.Get<RaidData>().Raids.Where(raid => !raid.IsSettled).Select(raid => raid.Fine));
 }
 
-static bool IsNew(string deed) => !deed.EndsWith(" done") && (!deed.StartsWith("clicker level ") || deed is "clicker level 12" or "clicker level 21" or "clicker level 22" or "clicker level 27");
+static bool IsNew(string deed) => !deed.EndsWith(" done") && (!deed.StartsWith("clicker level ") || deed is "clicker level 12" or "clicker level 21" or "clicker level 27" or "clicker level 28");
 static BigInteger Sum(IEnumerable<BigInteger> sums) => sums.Aggregate(BigInteger.Zero, (all, one) => all + one);
 static string Money(BigInteger cents) => (cents / 100).ToString("N0");

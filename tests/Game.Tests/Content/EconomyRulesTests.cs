@@ -234,7 +234,7 @@ public sealed class EconomyRulesTests
         int[] named = [.. quests.Where(quest => (string)quest["description"]! == "quest/places").Select(quest => (int)quest["target_value"]!)];
         Check(named is [var first, var second] && first == choice && TriggerOf("increase_by_10") == $"clicker_upgrade_to_level_{second}",
             $"the choice of three or the expansion comes on another level than {string.Join(" and ", named)}");
-        Check(TriggerOf("simplicity_offer") == $"clicker_upgrade_to_level_{choice + 1}", "the special offers do not come one level after the choice of three");
+        Check(!named.Any(level => TriggerOf("simplicity_offer") == $"clicker_upgrade_to_level_{level}"), "the special offers come together with other ones");
         Says("tutor/places", $" {choice}:");
         NoFaults();
     }

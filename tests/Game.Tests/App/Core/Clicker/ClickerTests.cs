@@ -211,7 +211,7 @@ public class ClickerTests
         // An offer comes up while he taps where its button will be.
         var free = new Vector2(Canvas.Units.X / 2, 600);
         game.Tap(free);
-        for (var level = 2; level < 22; level++)
+        for (var level = 2; level < 28; level++)
         {
             game.Get<SoftCurrencyController>().Add(1_000_000_00);
             Clicker(game).Upgrade();

@@ -56,7 +56,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void Special_offers_take_turns_and_one_that_was_taken_never_comes_back()
     {
-        Happened("clicker_upgrade_to_level_22");
+        Happened("clicker_upgrade_to_level_28");
         Assert.Equal(["simplicity_offer"], Shown);
         Assert.True(HasWindow("SimplicityOfferPopup"));
         Assert.True(m_game.Shows("Ends in 23h 59m"));
@@ -95,7 +95,7 @@ public class OfferTests : IDisposable
     public void What_an_offer_brought_keeps_its_look_and_outlives_a_new_beginning()
     {
         m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
-        while (m_game.Get<ClickerController>().Level < 21) m_game.Get<ClickerController>().Upgrade();
+        while (m_game.Get<ClickerController>().Level < 27) m_game.Get<ClickerController>().Upgrade();
         m_game.Pass(3);
         m_game.Walk("Buy");
         // The choice of three had to wait.
@@ -109,7 +109,7 @@ public class OfferTests : IDisposable
             Assert.Equal((AssetCatalog.Picture("background_items_offer_ship"), true), (ship.Background, ship.PanelSprite != null));
             Assert.Equal(OfferStatus.Bought, Offer("simplicity_offer").Data.Status);
         }
-        Happened("clicker_upgrade_to_level_22");
+        Happened("clicker_upgrade_to_level_28");
         Assert.DoesNotContain("simplicity_offer", Shown);
         Assert.Empty(m_game.Errors);
     }
@@ -204,7 +204,7 @@ public class OfferTests : IDisposable
         new JsonFileSerializer().Save(new ObjectRepositoriesContainer
         {
             ObjectRepositories = [new("OffersData", $$$"""
-                {"m_Triggers":["clicker_upgrade_to_level_22","simplicity_offer_bought"],"m_PriorityOffer":2,"m_PriorityStart":{{{now - 3600}}},"m_BeingBought":"","m_Offers":{
+                {"m_Triggers":["clicker_upgrade_to_level_28","simplicity_offer_bought"],"m_PriorityOffer":2,"m_PriorityStart":{{{now - 3600}}},"m_BeingBought":"","m_Offers":{
                     "simplicity_offer":{"m_Status":4},"triumph_offer":{"m_Status":1,"m_EndDate":{{{now + 82800}}},"m_CooldownEnd":{{{now + 3600}}} } } }
                 """)],
         }, Path.Combine(game.Folder, "Data", "Data60.json"));
@@ -282,7 +282,7 @@ public class OfferTests : IDisposable
     public void The_first_offer_follows_the_last_also_when_the_pause_passed_unseen()
     {
         m_game.Get<OffersData>().PriorityOffer = 12;
-        Happened("clicker_upgrade_to_level_22");
+        Happened("clicker_upgrade_to_level_28");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Away(33 * Hour);
@@ -295,7 +295,7 @@ public class OfferTests : IDisposable
     {
         foreach (var offer in m_game.Get<OfferSystemController>().Offers.Where(offer => offer.Dto.Priority > 1)) offer.Data.Status = OfferStatus.Bought;
         Return();
-        Happened("clicker_upgrade_to_level_22");
+        Happened("clicker_upgrade_to_level_28");
         m_game.Away(33 * Hour);
         m_game.Pass(5);
         Assert.True(m_game.Shows("Paper Boat"));
@@ -303,7 +303,7 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_22", "SimplicityOfferPopup")]
+    [InlineData("clicker_upgrade_to_level_28", "SimplicityOfferPopup")]
     [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup")]
     public void A_popup_that_found_no_moment_comes_after_the_restart(string trigger, string popup)
     {
@@ -316,7 +316,7 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_22", "SimplicityOfferPopup", "ships", "paper_boat")]
+    [InlineData("clicker_upgrade_to_level_28", "SimplicityOfferPopup", "ships", "paper_boat")]
     [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup", "cars", "pocket_rocket")]
     public void Whoever_has_found_an_offer_among_the_things_is_not_shown_it_again(string trigger, string popup, string group, string thing)
     {
@@ -342,7 +342,7 @@ public class OfferTests : IDisposable
     public void Who_says_no_is_left_alone_and_still_finds_the_offer_in_the_shop_and_among_the_ships()
     {
         bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack("SimplicityOfferPopup");
-        Happened("clicker_upgrade_to_level_22");
+        Happened("clicker_upgrade_to_level_28");
         Assert.True(IsOpen());
         m_game.Press(Engine.Key.Escape);
         Return();
@@ -361,7 +361,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void A_thing_whose_offer_ends_leaves_the_list_that_is_open()
     {
-        Happened("clicker_upgrade_to_level_22");
+        Happened("clicker_upgrade_to_level_28");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Get<TransportController>().OpenItemsWindow("ships");
@@ -396,7 +396,7 @@ public class OfferTests : IDisposable
     public void Whoever_closed_the_game_while_he_paid_gets_all_of_it_once()
     {
         m_game.Get<OffersData>().PriorityOffer = 9;
-        Happened("clicker_upgrade_to_level_22");
+        Happened("clicker_upgrade_to_level_28");
         Offer("perfection_offer").Buy();
         m_game.Game.Preferences.SetString("store_receipt_quorvi.perfection_offer", "2026-12-24");
         m_game.Game.Preferences.Save();
@@ -416,7 +416,7 @@ public class OfferTests : IDisposable
         PlatformServices.Current.Store = store;
         game.Play();
         game.Get<OffersData>().PriorityOffer = 9;
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_22");
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_28");
         game.Pass(1);
         var offers = game.Get<OfferSystemController>();
         offers.Offers.Single(offer => offer.IsShown).Buy();
@@ -436,7 +436,7 @@ public class OfferTests : IDisposable
         PlatformServices.Current.Store = store;
         game.Play();
         game.Get<OffersData>().PriorityOffer = 9;
-        foreach (var trigger in new[] { "clicker_upgrade_to_level_22", "clicker_upgrade_to_level_27" })
+        foreach (var trigger in new[] { "clicker_upgrade_to_level_28", "clicker_upgrade_to_level_27" })
             EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(trigger);
         game.Pass(1);
         void Buy(string key) => game.Get<OfferSystemController>().Offers.Single(offer => offer.Key == key).Buy();
