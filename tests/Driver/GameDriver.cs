@@ -1,5 +1,6 @@
 using System.Numerics;
 using App;
+using App.Core.Windows;
 using Common.Data;
 using Engine;
 using Hivorn;
@@ -13,9 +14,11 @@ public class GameDriver : IDisposable
     private const double FrameLength = 1.0 / 60;
     /// <summary>Longer steps would let a timer miss its moment.</summary>
     private const double LongestStep = 0.25;
+    private static readonly TimeSpan s_timeToLook = TimeSpan.FromSeconds(0.5);
 
     private readonly bool m_ownsFolder;
     private readonly string m_content;
+    private DateTimeOffset m_lastTap;
 
     /// <summary>Starts a game in an empty folder of its own, or in one that is prepared.</summary>
     public GameDriver(string? folder = null, string language = "en", string? content = null, int seed = 1)
@@ -173,23 +176,29 @@ public class GameDriver : IDisposable
         return $"{string.Join(" | ", Texts)}; to be tapped by name: {string.Join(" | ", controls)}";
     }
 
-    /// <summary>A player scrolls to what he wants, waits until a banner no longer covers it, and puts away a hint or an explanation that does.</summary>
+    /// <summary>A player puts away the popups that cover what he wants, scrolls to it, waits until a banner has left it, and takes a hint away.</summary>
     public void Tap(string nameOrText)
     {
         var node = Find(nameOrText) ?? throw new InvalidOperationException($"nothing on screen is called {nameOrText}; there is: {Describe()}");
+        // Who taps again at once does not look.
+        for (var popups = 0; popups < 5 && Game.Host.UtcNow - m_lastTap >= s_timeToLook && IsUnderAWindow(node); popups++)
+        {
+            Press(Key.Escape);
+            Pass(1);
+        }
         ScrollTo(node);
         for (var waited = 0; waited < 30 && IsUnder("TopPushPanel", node); waited++) Pass(0.25);
-        if (IsUnder("Bubble", node)) PutAway("Bubble");
-        if ((Find("InfoScreen") ?? Find("InfoScreen4")) is { } explanation && !node.IsIn(explanation)) PutAway("CloseButton");
-        Tap(node);
-
-        void PutAway(string button)
+        if (IsUnder("Bubble", node))
         {
             Pass(1);
-            Tap(Find(button)!);
+            Tap(Find("Bubble")!);
             Pass(0.5);
         }
+        Tap(node);
     }
+
+    private bool IsUnderAWindow(Node node) =>
+        !IsReachable(node) && Find(Get<IWindowsManager>().Peek().TopWindowKey) is { } window && !node.IsIn(window);
 
     private void ScrollTo(Node node)
     {
@@ -241,6 +250,7 @@ public class GameDriver : IDisposable
 
     public virtual void Tap(Vector2 place)
     {
+        m_lastTap = Game.Host.UtcNow;
         Host.Send(new HostEvent.PointerMoved(place));
         Host.Send(new HostEvent.PointerPressed(place));
         Frame();
