@@ -1,6 +1,7 @@
 using System.Numerics;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.Data;
+using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.Income;
 using Common.Advertisement;
@@ -28,7 +29,6 @@ public sealed class SimulatedPlayer : Hands
     private const double Patience = 120, Treat = 480;
     /// <summary>The clicker's gauge wants more frames than a tap or two each second.</summary>
     private const int FramesPerTap = 2;
-    private static readonly string[] s_offers = ["income", "autoclicker", "instant_income"];
 
     private readonly Random m_random;
     private readonly DateTimeOffset m_start;
@@ -139,7 +139,7 @@ public sealed class SimulatedPlayer : Hands
         AnswerVisitors();
         foreach (var habit in m_habits) habit.Tend();
         var wishes = Wishes;
-        if (wishes.Exists(wish => wish.Price <= Money) || Array.Exists(s_offers, Sees)) m_lastChoice = Played;
+        if (wishes.Exists(wish => wish.Price <= Money) || Offer != null) m_lastChoice = Played;
         LongestWithoutChoice = Math.Max(LongestWithoutChoice, Played - m_lastChoice);
         for (; BestOf(wishes) is { } wish && wish.Price <= Money; wishes = Wishes)
         {
@@ -150,6 +150,9 @@ public sealed class SimulatedPlayer : Hands
         }
         if (Temper.TakesBreaks) TakeBreaks();
     }
+
+    /// <summary>What is offered beside the coin.</summary>
+    private string? Offer => Game.Shown.Select(node => node.Get<ClickerRewardButton>()?.Key).OfType<string>().FirstOrDefault(Sees);
 
     private List<Wish> Wishes => [.. m_habits.SelectMany(habit => habit.Wishes).Where(wish => wish.Gain > 0)];
 
@@ -168,7 +171,7 @@ public sealed class SimulatedPlayer : Hands
         {
             var best = 4 * m_clicker.TotalEarnings > 3 * Earned ? null : m_habits.SelectMany(habit => habit.Shortcuts).MaxBy(shortcut => shortcut.Worth);
             if (best?.Worth > WorthOfAnOffer * TapIncome) best.Take();
-            else if (s_offers.FirstOrDefault(Sees) is { } offer) Take(offer);
+            else if (Offer is { } offer) Take(offer);
             else return;
             m_nextBreak = Math.Max(m_nextBreak, Played - SavedBreaks * Temper.SecondsBetweenBreaks) + Temper.SecondsBetweenBreaks;
         }

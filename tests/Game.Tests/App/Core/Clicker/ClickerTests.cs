@@ -11,7 +11,7 @@ using Xunit;
 
 namespace Game.Tests;
 
-public class ClickerTests
+public class ClickerTests(OffersInOrder offers) : IClassFixture<OffersInOrder>
 {
     private static ClickerController Clicker(GameDriver game) => game.Get<ClickerController>();
     private static void Ask<T>(GameDriver game) where T : ClickerShortcut => game.Get<T>().TellClick();
@@ -140,7 +140,8 @@ public class ClickerTests
     [Fact]
     public void A_ticket_is_spent_only_after_a_yes()
     {
-        using var game = Possessions.Rich(1000);
+        using var game = offers.Play();
+        game.Get<SoftCurrencyController>().Add(1000_00);
         game.Tap("Upgrade");
         game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
         game.Pass(2);
@@ -190,7 +191,8 @@ public class ClickerTests
     [Fact]
     public void A_finger_that_taps_on_takes_no_offer_and_answers_no_question()
     {
-        using var game = Possessions.Rich(2000);
+        using var game = offers.Play();
+        game.Get<SoftCurrencyController>().Add(2000_00);
         game.Tap("Upgrade");
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Pass(2);

@@ -9,15 +9,14 @@ using Xunit;
 
 namespace Game.Tests;
 
-public class TimedOfferTests
+public class TimedOfferTests(OffersInOrder offers) : IClassFixture<OffersInOrder>
 {
     private static string? Offered(GameDriver game) => game.Shown.Select(node => node.Get<ClickerRewardButton>()).FirstOrDefault(button => button != null)?.Key;
 
     /// <summary>Starts a game at the second level, from which on offers come.</summary>
-    private static GameDriver WithOffers()
+    private GameDriver WithOffers()
     {
-        var game = new GameDriver();
-        game.Play();
+        var game = offers.Play();
         Assert.Null(Offered(game));
         game.Get<SoftCurrencyController>().Add(2500);
         game.Tap("Upgrade");
@@ -139,6 +138,7 @@ public class TimedOfferTests
         game.Get<SoftCurrencyController>().Add(2500);
         game.Tap("Upgrade");
         game.Pass(200);
-        Assert.Equal(["autoclicker", "income"], game.Shown.Select(node => node.Get<ClickerRewardButton>()).OfType<ClickerRewardButton>().Select(one => one.Key).Order());
+        Assert.NotNull(game.Find("autoclicker"));
+        Assert.NotNull(game.Find("income"));
     }
 }

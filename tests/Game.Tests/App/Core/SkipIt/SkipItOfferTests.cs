@@ -61,8 +61,6 @@ public sealed class SkipItOfferTests : IDisposable
         SpendTheLast();
         m_game.Walk("Not now", "BusinessesToggle");
         SpendTheLast();
-        m_game.Walk("ClickerToggle");
-        m_game.Pass(2);
         Assert.True(IsOffered);
     }
 
