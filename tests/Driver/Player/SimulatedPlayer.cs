@@ -42,7 +42,7 @@ public sealed class SimulatedPlayer : Hands
 
     public SimulatedPlayer(GameDriver game, int seed = 1, Temper? temper = null) : base(game)
     {
-        (m_random, m_start, Temper) = (new Random(seed), game.Host.UtcNow, temper ?? new());
+        (m_random, m_start, Temper) = (new Random(seed), game.Game.Host.UtcNow, temper ?? new());
         SitDown();
     }
 
@@ -67,7 +67,7 @@ public sealed class SimulatedPlayer : Hands
     /// <summary>Gain of a higher clicker level in the long run.</summary>
     public double GainOfTapping(int level) => ShareOfTapping * (TapIncomeAt(level) - TapIncome);
     /// <summary>From the second day on he knows how much he taps.</summary>
-    private double ShareOfTapping => (Game.Host.UtcNow - m_start) is { TotalDays: >= 1 } time ? Played / time.TotalSeconds : FirstShareOfTapping;
+    private double ShareOfTapping => (Game.Game.Host.UtcNow - m_start) is { TotalDays: >= 1 } time ? Played / time.TotalSeconds : FirstShareOfTapping;
     private double TapIncomeAt(int level) =>
         (double)m_clickerData.Levels[level].Payments.At(Temper.TapsPerSecond / TapSpeed.MaxClicksPerSecond) * Temper.TapsPerSecond * 3600;
     /// <summary>Income of an hour in which he plays.</summary>
