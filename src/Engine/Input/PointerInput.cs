@@ -116,7 +116,8 @@ public sealed class PointerInput
         {
             if (!IsSame(tapped) || now >= tapped.Since + TimeToNotice) continue;
             isMeant = false;
-            tapped.Since = now;
+            // Who sees the same button again only has to end his double click.
+            if (tapped.CameUp) tapped.Since = now;
         }
         if (isMeant |= Receiver.Components(Receiver.OfTap(hit)).Any(component => component is IFreeTap))
         {
@@ -137,13 +138,15 @@ public sealed class PointerInput
         {
             var under = UnderFinger(HitAt(tapped.Place));
             if (under.Equals(tapped.Under)) continue;
+            var isOver = now >= tapped.Since + TimeToNotice;
+            tapped.CameUp = under.Node != tapped.Under.Node || !isOver && tapped.CameUp;
             tapped.Under = under;
             // A window that slides in brings one thing after the other.
-            if (now >= tapped.Since + TimeToNotice) tapped.Since = lastLook;
+            if (isOver) tapped.Since = lastLook;
         }
     }
 
-    private static (Node?, object?) UnderFinger(Node? hit) => Receiver.OfTap(hit) is { } node ? (node, node.Get<Control>()?.Subject) : default;
+    private static (Node? Node, object? Subject) UnderFinger(Node? hit) => Receiver.OfTap(hit) is { } node ? (node, node.Get<Control>()?.Subject) : default;
 
     private void Release(int pointer, Vector2 position)
     {
@@ -175,7 +178,9 @@ public sealed class PointerInput
     {
         public Vector2 Place => place;
         public double At => at;
-        public (Node?, object?) Under;
+        public (Node? Node, object? Subject) Under;
+        /// <summary>Another thing came there, not only another purpose of the same button.</summary>
+        public bool CameUp;
         public double Since = double.MinValue;
     }
 }

@@ -17,10 +17,12 @@ internal sealed class SavedMember(FieldInfo field, IValueProvider access)
     {
         var value = access.GetValue(record);
         if (value == null && MustBeThere(m_Nullability.Value)) access.SetValue(record, Empty(field.FieldType, rules));
-        else if (value is IList { IsFixedSize: false } list && list.Contains(null) && MustBeThere(m_Nullability.Value.GenericTypeArguments[0])) DropEmpty(list);
-        else if (value is IDictionary map && map.Values.Cast<object?>().Contains(null) && MustBeThere(m_Nullability.Value.GenericTypeArguments[^1]))
-            DropEmpty(map);
+        else if (value is IList { IsFixedSize: false } list && list.Contains(null) && MustEntriesBeThere) DropEmpty(list);
+        else if (value is IDictionary map && map.Values.Cast<object?>().Contains(null) && MustEntriesBeThere) DropEmpty(map);
     }
+
+    /// <summary>A list or map with a class of its own does not tell what it holds: none of them has empty entries.</summary>
+    private bool MustEntriesBeThere => m_Nullability.Value.GenericTypeArguments is not [.., var entry] || MustBeThere(entry);
 
     private static bool MustBeThere(NullabilityInfo value) => value.WriteState == NullabilityState.NotNull;
 

@@ -178,7 +178,7 @@ public class ClickerTests(OffersInOrder offers) : IClassFixture<OffersInOrder>
     {
         using var game = Possessions.Rich(1000);
         var upgrade = game.Find("Upgrade")!;
-        foreach (var pause in new[] { 0.08, 0.25, 0.4, 0.7 })
+        foreach (var pause in new[] { 0.08, 0.25, 0.7 })
         {
             game.Tap(upgrade);
             game.Pass(pause);
@@ -186,6 +186,14 @@ public class ClickerTests(OffersInOrder offers) : IClassFixture<OffersInOrder>
         Assert.Equal(1, Clicker(game).Level);
         game.Tap(upgrade);
         Assert.Equal(2, Clicker(game).Level);
+
+        // Who taps on buys on, not as fast as he taps.
+        for (var tap = 0; tap < 12; tap++)
+        {
+            game.Pass(0.25);
+            game.Tap(upgrade);
+        }
+        Assert.InRange(Clicker(game).Level, 5, 7);
     }
 
     [Fact]

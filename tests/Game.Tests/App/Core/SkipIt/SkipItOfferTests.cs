@@ -65,6 +65,17 @@ public sealed class SkipItOfferTests : IDisposable
     }
 
     [Fact]
+    public void Who_finds_tickets_while_the_offer_waits_is_not_asked()
+    {
+        m_game.Walk("BusinessesToggle", "Create");
+        SpendTheLast();
+        Tickets.Add(1, SkipItType.Free);
+        m_game.Press(Key.Escape);
+        m_game.Pass(31);
+        Assert.False(IsOffered);
+    }
+
+    [Fact]
     public void Every_pack_of_the_catalogue_is_offered()
     {
         int[] ids = [101, 102, 103, 104, 105];

@@ -17,9 +17,9 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
     {
         m_View.SetPrices(ProductsController);
         m_EndedView.SetPrices(ProductsController);
-        m_View.IsReplacing = m_EndedView.IsReplacing = () => m_InsuranceCurrencyController.IsInfinity;
+        m_View.SecondsLeft = m_EndedView.SecondsLeft = () => m_InsuranceCurrencyController.SecondsLeft;
         m_EventManager.Subscribe<BuyInsuranceInappSignal, RaidPack>(this, Buy);
-        m_EventManager.Subscribe<OpenRaidInsuranceOfferSignal>(this, () => m_View.Open(() => m_View.ShowTimeLeft(m_InsuranceCurrencyController.SecondsLeft)));
+        m_EventManager.Subscribe<OpenRaidInsuranceOfferSignal>(this, () => m_View.Open());
         m_EventManager.Subscribe<OpenRaidInsuranceEndedOfferSignal>(this, () => m_EndedView.Open());
         m_EventManager.Subscribe<CheckToShowInsuranceOfferSignal>(this, OfferNext);
         return OperationStatus.Done;

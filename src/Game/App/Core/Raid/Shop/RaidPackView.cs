@@ -11,18 +11,16 @@ public sealed class RaidPackView : WindowView
 
     private readonly List<(RaidPack Pack, ProductButton Button)> m_Packs = [];
     private readonly Action<RaidPack> m_Buy;
-    private readonly Text m_About;
-    private readonly string m_AboutText;
-    private readonly RaidConfirmPanelView m_ConfirmPanelView = new("raid/replace", AssetCatalog.Picture("shield"), "raid/replace_about");
+    private readonly RaidConfirmPanelView m_ConfirmPanelView = new("raid/replace", ButtonStyle.Sell, AssetCatalog.Picture("shield"));
 
     public RaidPackView(string title, string text, string picture, SKColor light, RaidPack[] packs, Action<RaidPack> buy)
     {
-        (m_Buy, m_AboutText) = (buy, TranslationManager.TranslateRaw(text, "raid"));
+        m_Buy = buy;
         Kit.Popup(Node, Canvas.Units.X - 2 * Look.Margin,
         [
             Kit.Message(AssetCatalog.Picture(picture), light,
                 Kit.Paragraph(Look.Question).Says("raid", title),
-                Kit.Paragraph(out m_About, Look.Answer)),
+                Kit.Paragraph(Look.Answer).Says("raid", text)),
             .. packs.Select(Entry),
             Kit.Foot,
             Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
@@ -32,18 +30,13 @@ public sealed class RaidPackView : WindowView
         // The best pack.
         m_Packs[^1].Button.Node.Parent!.Parent!.Marked(Look.Gold);
         close.OnClick.ReplaceAll(Close);
-        ShowTimeLeft(0);
         Node.Add(m_ConfirmPanelView.Node);
     }
 
-    /// <summary>A pack takes the place of what the player still has: he is asked first.</summary>
-    public Func<bool> IsReplacing { private get; set; } = () => false;
+    /// <summary>Seconds for which the player is safe already. A pack takes their place: he is asked first.</summary>
+    public Func<long> SecondsLeft { private get; set; } = () => 0;
 
     public override bool TryGoBack() => m_ConfirmPanelView.TryGoBack();
-
-    /// <summary>Seconds for which the player is safe already.</summary>
-    public void ShowTimeLeft(long seconds) => m_About.Content = seconds <= 0 ? m_AboutText : TranslationManager.Format(
-        "raid/still_safe", "raid", RaidTexts.HoursAndMinutes(seconds));
 
     private Node Entry(RaidPack pack)
     {
@@ -69,12 +62,17 @@ public sealed class RaidPackView : WindowView
 
     private void Buy(RaidPack pack)
     {
-        if (!IsReplacing()) m_Buy(pack);
-        else
-            m_ConfirmPanelView.Open(() =>
-            {
-                m_Buy(pack);
-                m_ConfirmPanelView.Hide();
-            }, m_ConfirmPanelView.Hide);
+        if (SecondsLeft() is not (> 0 and var left))
+        {
+            m_Buy(pack);
+            return;
+        }
+        m_ConfirmPanelView.Question = TranslationManager.Format(
+            "raid/replace_about", "raid", RaidTexts.HoursAndMinutes(left), TranslationManager.Format(pack.AmountText, "raid", pack.Amount));
+        m_ConfirmPanelView.Open(() =>
+        {
+            m_Buy(pack);
+            m_ConfirmPanelView.Hide();
+        }, m_ConfirmPanelView.Hide);
     }
 }

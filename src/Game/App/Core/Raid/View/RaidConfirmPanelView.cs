@@ -13,23 +13,23 @@ public sealed class RaidConfirmPanelView : Component
     private readonly Button m_YesButton, m_NoButton;
     private bool m_IsAsking;
 
-    /// <summary>`picture` and `question` stay, unless an enemy is named.</summary>
-    public RaidConfirmPanelView(string yes, Sprite? picture, string question)
+    public RaidConfirmPanelView(string yes, ButtonStyle style, Sprite? picture = null)
     {
         Kit.Frame(Look.Night.WithAlpha(217), 0, catchesTaps: true).Named("Confirm").Fills().Hidden().Attach(this);
         Node.Add(Kit.Footer(
             Kit.Row(44, Kit.Picture(out m_Picture, picture, 300), Kit.Paragraph(out m_DescriptionText, Look.Title, align: TextAlign.Left).Wide(0).Grow()),
             Kit.Row(Look.Gap,
                 Kit.Button(out m_NoButton, ButtonStyle.Plain).Named("No").Says("raid", "raid/not_now").Wide(0).Grow(),
-                Kit.Button(out m_YesButton, ButtonStyle.Buy).Named("Yes").Says("raid", yes).Wide(0).Grow())).As(out m_Panel));
-        m_DescriptionText.Content = TranslationManager.TranslateRaw(question, "raid");
+                Kit.Button(out m_YesButton, style).Named("Yes").Says("raid", yes).Wide(0).Grow())).As(out m_Panel));
     }
+
+    public string Question { set => m_DescriptionText.Content = value; }
 
     public void Open(string enemyName, Action yes, Action no)
     {
         Node.SetLast();
         m_Picture.Sprite = RivalFace.Of(enemyName);
-        m_DescriptionText.Content = TranslationManager.Format("raid/revenge", "raid", "<b>" + enemyName);
+        Question = TranslationManager.Format("raid/revenge", "raid", "<b>" + enemyName);
         Open(yes, no);
     }
 

@@ -16,7 +16,7 @@ public sealed partial class RaidView : WindowView
 
     /// <summary>Mark of the way to the shop.</summary>
     public AlertBadge AlertBadge { get; }
-    public RaidConfirmPanelView ConfirmPanelView { get; } = new("raid/strike_back", null, "raid/revenge");
+    public RaidConfirmPanelView ConfirmPanelView { get; } = new("raid/strike_back", ButtonStyle.Buy);
 
     public override void SetActive(bool isActive)
     {

@@ -27,6 +27,7 @@ public sealed class SkipItOfferController : Component, IControlEntity
 
     private SkipItOfferDto m_Dto = new();
     private SkipItOfferData m_Data = null!;
+    private IncomeScreenAwaiterConfig? m_Awaiter;
 
     public OperationStatus Initing()
     {
@@ -42,6 +43,8 @@ public sealed class SkipItOfferController : Component, IControlEntity
     private void OnChangeSkipItCount(BigInteger count)
     {
         m_Data.ViewedCount = 0;
+        // Who has got some while the offer waited needs none.
+        m_Awaiter?.SetFeatureStatus(count <= 0);
         if (count > 0) return;
         if (m_ClickerController.IsWindowActive) TryOpenPopup();
         // On another screen the last ticket was spent on something under way: the pause does not count.
@@ -76,9 +79,9 @@ public sealed class SkipItOfferController : Component, IControlEntity
     {
         // On a day when all packs were taken there is nothing to offer.
         if (m_ProductsController.GetProductsByType(m_View.Packs.ProductType).All(pack => m_ProductsController.GetSecondsToWait(pack.Id) > 0)) return;
-        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(new IncomeScreenAwaiterConfig(
-            (int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: false,
-            () => m_ShopController.ShowPacks(m_View.Packs, Buy), SetNextShowDate));
+        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.SkipItPopup, PopupKey, showOnlyOnIncomeScreen: false,
+            () => m_ShopController.ShowPacks(m_View.Packs, Buy), SetNextShowDate);
+        m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
     }
 
     private void SetNextShowDate() => m_Data.NextShowDate = TimeMaster.UnixNow + m_Dto.GetCooldown(m_Data.ViewedCount++)!.Value;
