@@ -11,7 +11,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
 {
     private const MaterialIconKind BreakSign = MaterialIconKind.PlayBoxOutline;
 
-    private const float Counter = 62;
+    private const float Counter = 54;
 
     private readonly Node m_Ad, m_Ticket;
     private readonly Node? m_Counter;
@@ -25,8 +25,8 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         node.Add(Kit.Icon(BreakSign, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
         node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").As(out m_Ticket)).SetFirst();
         // In its corner: a number beside the sign would be taken for a price.
-        node.Add(Kit.Frame(Look.Night, Counter / 2).Named("Left").High(Counter).Free().At(1, 1, 14, 14).Holding(
-            Kit.Text(out m_Left, new TextStyle(38, Weight.Bold, Look.Gold), align: TextAlign.Center).Fills()).As(out m_Counter));
+        node.Add(Kit.Frame(Look.Night, Counter / 2).Named("Left").High(Counter).Free().At(1, 1, 18, 22).Holding(
+            Kit.Text(out m_Left, new TextStyle(36, Weight.Bold, Look.Gold), align: TextAlign.Center).Fills()).As(out m_Counter));
         if (textSize is { } size) m_Label.Size = size;
         if (label != null) m_Label.Node.Says(table!, label);
         Button = button;
@@ -66,7 +66,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         UpdateSkipIts(value > 0);
         if (m_Left == null) return;
         m_Left.Content = TranslationManager.Format("skipit/left", "skipit", value);
-        m_Counter!.SetSize(Axis.Horizontal, MathF.Max(Counter, m_Left.Measure().X + 32));
+        m_Counter!.SetSize(Axis.Horizontal, MathF.Max(Counter, m_Left.Measure().X + 28));
     }
 
     private void UpdateSkipIts(bool hasSkipIt)
