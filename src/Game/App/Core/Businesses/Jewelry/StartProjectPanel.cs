@@ -19,14 +19,16 @@ public sealed class StartProjectPanel : Component
         Kit.Entry(out var button, 276,
             Kit.Picture(new StageSprite(AssetCatalog.Picture(project.Icon), JewelryLook.JewelLight(project.Name), zoom: 0.96f), 232),
             [
-                Kit.Text(Look.Value, LocalizeStub.Localize(project.Name)),
-                Kit.Row(30, [.. m_Needs.Values.Select(view => view.Node)])
-            ],
-            Kit.Column(4,
-                Kit.Text(Look.Value.In(Look.Green), Money.Format(project.Price), TextAlign.Right),
-                Kit.Row(12, Align.End,
-                    Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
-                    Kit.Text(Look.Label, TimeOf(project.Time))))).Named(project.Name).Attach(this);
+                Kit.Row(24,
+                    Kit.Text(Look.Value, LocalizeStub.Localize(project.Name)).Wide(0).Grow(),
+                    Kit.Text(Look.Value.In(Look.Green), Money.Format(project.Price))),
+                Kit.Row(30,
+                    [.. m_Needs.Values.Select(view => view.Node),
+                    Kit.Space(),
+                    Kit.Row(12,
+                        Kit.Icon(MaterialIconKind.TimerOutline, 48, Look.Dim),
+                        Kit.Text(Look.Label, TimeOf(project.Time)))])
+            ]).Named(project.Name).Attach(this);
         Node.Get<Line>()!.Padding = new Edges(16, 0, 36, 0);
         Button = button;
     }
