@@ -93,6 +93,11 @@ public sealed class SkipItOfferTests : IDisposable
         tickets.Spend(1, (_, _) => { });
         game.Pass(31);
         Assert.All(ids, id => Assert.True(game.IsReachable(game.Find($"Buy {id}")!)));
+
+        // The shop opens also without any pack of raids.
+        game.Walk("Close", "ShopButton");
+        Assert.All(ids, id => Assert.NotNull(game.Find($"Buy {id}")));
+        Assert.DoesNotContain(game.Errors, error => error.Contains("[ShopWindow]"));
     }
 
     [Fact]

@@ -25,8 +25,8 @@ public sealed class ShopModuleView : Component
         if (m_Lots.Count > 0) return m_Lots;
         for (var i = 0; i < count; i++) m_Lots.Add(new ShopLotView(s_lights[i % s_lights.Length], m_StageHeight));
         if (count >= MostInRow) m_Lots[^1].Node.Marked(Look.Gold);
-        var rows = (count + MostInRow - 1) / MostInRow;
-        foreach (var row in m_Lots.Chunk((count + rows - 1) / Math.Max(1, rows))) Node.Add(Kit.Row(28, [.. row.Select(lot => lot.Node)]));
+        // A fourth would stand alone.
+        foreach (var row in m_Lots.Chunk(count == 4 ? 2 : MostInRow)) Node.Add(Kit.Row(28, [.. row.Select(lot => lot.Node)]));
         return m_Lots;
     }
 }
