@@ -1,5 +1,8 @@
+using App.Core.Raid;
 using App.Core.SkipIt;
 using App.Core.Windows;
+using Common.EventManager;
+using Common.Platform;
 using Driver;
 using Engine;
 using Xunit;
@@ -51,6 +54,24 @@ public class ShortcutTests
         game.Walk("Income/Row/Boost");
         game.Pass(5);
         Assert.NotNull(game.Find("Boosted"));
+    }
+
+    [Fact]
+    public void A_button_that_a_ticket_pays_for_stays_without_a_video_and_rests_without_either()
+    {
+        using var game = new GameDriver();
+        var ads = new FakeMediation();
+        ads.RewardedUnit.IsReady = false;
+        PlatformServices.Current.Ads = ads;
+        game.Play();
+        var tickets = game.Get<SkipItCurrencyController>();
+        tickets.Add(1, SkipItType.Free);
+        EventManagerWithContextClean.Trigger<OpenLawsuitRestoreSignal>();
+        game.Pass(1);
+        Assert.True(game.Find("Claim")!.Get<Button>()!.Interactable);
+        tickets.Spend(1, (_, _) => { });
+        game.Pass(1.5);
+        Assert.False(game.Find("Claim")!.Get<Button>()!.Interactable);
     }
 
     [Fact]
