@@ -7,6 +7,7 @@ using App.Core.Investments.Stocks;
 using App.Core.Raid;
 using App.Core.Raid.Bots;
 using App.Core.SkipIt;
+using App.Core.UI.Windows.InfoPopup;
 using Common.EventManager;
 using Driver;
 using Engine;
@@ -252,6 +253,14 @@ public sealed class RaidTests : IDisposable
         window.Close();
         m_game.Pass(1);
         Assert.True(window.IsActive);
+        // It stands still when a popup over it goes.
+        var place = m_game.Find("Discount")!.WorldPosition;
+        EventManagerWithContextClean.Trigger<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("Hello", ""));
+        m_game.Pass(1);
+        m_game.Press(Key.Escape);
+        m_game.Pass(0.2);
+        Assert.Equal(place, m_game.Find("Discount")!.WorldPosition);
+        m_game.Pass(1);
         m_game.Press(Key.Escape);
         m_game.Pass(0.3);
         Assert.True(window.IsActive);

@@ -45,7 +45,7 @@ public sealed class RaidPaidWindow : WindowView
                     Kit.Bar(out m_LockTimerSlider, new Fill(Look.Red, Look.Orange, 0), 50)).Marked(Look.Red).As(out m_LockTimerParent),
                 Kit.Row(30,
                     Kit.Text(Look.Answer).Says("raid", "raid/fine"),
-                    Kit.Text(out m_FineText, Look.Figure.At(140), align: TextAlign.Right).Named("Fine").Wide(0).Grow()),
+                    Kit.Text(out m_FineText, Look.Figure.At(140), align: TextAlign.Right).Wide(0).Grow()),
                 (m_DiscountButton = new SkipItButton(ButtonStyle.Reward with { Height = 190 }) { IsTicketEnough = true }).Node.Named("Discount"),
                 (m_PayButton = new PriceButton(ButtonStyle.Buy with { Height = 216 }, "raid", "raid/pay_fine", price: m_FineText)).Node.Named("Pay"))
                 .As(out var about))
@@ -61,6 +61,8 @@ public sealed class RaidPaidWindow : WindowView
 
     public override void SetActive(bool isActive)
     {
+        // Only a popup over it has gone.
+        if (isActive && IsActive) return;
         base.SetActive(isActive);
         m_Slide?.Kill();
         if (!isActive) return;
