@@ -1,3 +1,5 @@
+using App.Core.Businesses;
+using App.Core.Currency;
 using App.Core.Raid;
 using App.Core.SkipIt;
 using App.Core.Windows;
@@ -5,6 +7,7 @@ using Common.EventManager;
 using Common.Platform;
 using Driver;
 using Engine;
+using Utils.Timer;
 using Xunit;
 
 namespace Game.Tests;
@@ -72,6 +75,21 @@ public class ShortcutTests
         tickets.Spend(1, (_, _) => { });
         game.Pass(1.5);
         Assert.False(game.Find("Claim")!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void The_tickets_in_hand_cover_nothing_of_a_long_label()
+    {
+        using var game = new GameDriver(language: "es");
+        game.Play();
+        game.Get<SoftCurrencyController>().Add(1_000_000_00);
+        game.Get<SkipItCurrencyController>().Add(12, SkipItType.Paid);
+        game.BuyBusiness("jewelry_house", "Bright Stone");
+        var house = game.Businesses<Jewelry>()[0];
+        house.Data.AddProject(house.Dto.Projects[0], TimeMaster.UnixNow);
+        game.Walk("BusinessesToggle", "Bright Stone", "Projects");
+        var (tickets, label) = (game.Find("Boost/Left")!, game.Find("3× más rápido")!);
+        Assert.True(tickets.ToWorld(new(0, tickets.Rect.YMin)).Y >= label.ToWorld(new(0, label.Get<Text>()!.Written.Place.YMax)).Y);
     }
 
     [Fact]
