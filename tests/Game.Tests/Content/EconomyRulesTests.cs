@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using App.Core.Businesses;
 using Newtonsoft.Json.Linq;
 using Xunit;
 
@@ -186,32 +187,46 @@ public sealed class EconomyRulesTests
         NoFaults();
     }
 
-    /// <summary>Who opens a business knows what it brings.</summary>
+    /// <summary>A large business begins small: who opens one knows what it brings at first, and what it can become.</summary>
     [Fact]
-    public void A_business_says_what_it_earns_at_first()
+    public void A_business_says_what_it_earns_at_first_and_fully_built()
     {
-        JToken First(string name, string list) => ShippedContent.Configuration(name)![list]![0]!;
+        JToken[] List(string name, string list) => [.. ShippedContent.Configuration(name)![list]!];
         // Those with levels or stages have a file of their own name. The bank's own tests look at its card.
-        foreach (var business in ShippedContent.Configuration("BusinessesDto")!["businesses"]!.Select(business => (string)business["name"]!))
-            if ((ShippedContent.Configuration(business) is { } own ? own["levels"] ?? own["upgrades"] : null) is { } ladder) Names(business, ladder[0]!["profit"]!);
-        Names("mine", ShippedContent.Configuration("MiningConfig")!["start_profit"]!);
-        Names("car_hire", First("RentalCarsDto", "cars")["income"]!);
-        Names("shipping_line", First("BoatsDto", "boats")["income"]!);
+        foreach (var business in List("BusinessesDto", "businesses").Select(business => (string)business["name"]!))
+            if ((ShippedContent.Configuration(business) is { } own ? own["levels"] ?? own["upgrades"] : null) is { } ladder)
+                Names(business, (decimal)ladder.First!["profit"]!, (decimal)ladder.Last!["profit"]!);
+        var mine = ShippedContent.Configuration("MiningConfig")!.ToObject<MiningDto>()!;
+        Names("mine", (decimal)mine.StartProfit / 100, (decimal)mine.IncomeAt(mine.Customers.Length) / 100);
+        foreach (var (fleet, vehicles) in new[] { ("car_hire", List("RentalCarsDto", "cars")), ("shipping_line", List("BoatsDto", "boats")) })
+            Names(fleet, (decimal)vehicles[0]["income"]!, (decimal)vehicles[^1]["income"]!);
 
-        var prices = ShippedContent.Configuration("JewelryResources")!["resources"]!.ToDictionary(gem => (string)gem["key"]!, gem => (int)gem["price"]!);
-        var ring = First("jewelry_house", "projects");
-        Names("jewelry_house", (int)ring["profit"]! - ((JObject)ring["resources"]!).Properties().Sum(need => prices[need.Name] * (int)need.Value));
-        Says("business/jewelry_house/description", $" {(int)ring["time"]! / 60} ");
+        var prices = List("JewelryResources", "resources").ToDictionary(gem => (string)gem["key"]!, gem => (decimal)gem["price"]!);
+        decimal GainOf(JToken jewel) =>
+            (decimal)jewel["profit"]! - ((JObject)jewel["resources"]!).Properties().Sum(need => prices[need.Name] * (decimal)need.Value);
+        var jewels = List("jewelry_house", "projects");
+        Names("jewelry_house", GainOf(jewels[0]));
+        Says("business/jewelry_house/description", $" {(int)jewels[0]["time"]! / 60} ");
+        Check(GainOf(jewels[^1]) >= 2_000_000, "the last piece of jewelry does not bring millions");
 
-        Names("basketball_club", First("BasketballClubContractsDto", "contracts")["payment"]!);
-        var films = ShippedContent.Configuration("CinemaProjectsConfig")!["projects"]!;
-        foreach (var film in films.Take(2)) Names("film_studio", film["profit"]!);
-        Says("business/film_studio/description", $" {(int)films[0]!["novice_time"]! / 60} ");
-        Says("business/film_studio/description", $" {(int)films[1]!["novice_time"]! / 3600} ");
+        var sponsors = List("BasketballClubContractsDto", "contracts");
+        Names("basketball_club", (decimal)sponsors[0]["payment"]!, (decimal)sponsors[^1]["payment"]!);
+        Check((int)ShippedContent.Configuration("BasketballClubContractsDto")!["max_contracts_count"]! == 3, "a club has not three sponsors");
+
+        var films = List("CinemaProjectsConfig", "projects");
+        Names("film_studio", (decimal)films[0]["profit"]!, (decimal)films[^1]["profit"]!);
+        Names("film_studio", (decimal)films[1]["profit"]!);
+        Says("business/film_studio/description", $" {(int)films[0]["novice_time"]! / 60} ");
+        Says("business/film_studio/description", $" {(int)films[1]["novice_time"]! / 3600} ");
+        Check((int)films[^1]["novice_time"]! <= 86400, "the last film takes more than a day");
         NoFaults();
 
-        void Names(string business, JToken income) =>
-            Says($"business/{business}/description", $"$ {((int)income).ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
+        void Names(string business, decimal first, decimal? top = null)
+        {
+            Says($"business/{business}/description", $"$ {first.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
+            foreach (var text in ShippedContent.TextsOf($"business/{business}/description"))
+                Check(top == null || ShippedContent.Promises(text, top.Value), $"{business} can bring {top}, its card says: {text}");
+        }
     }
 
     /// <summary>What is built on an estate raises its rent as it raises its price.</summary>

@@ -38,10 +38,13 @@ public class BankTests
         EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, deposit, credit));
 
     [Fact]
-    public void The_card_of_a_bank_names_what_it_earns_at_first_and_with_the_best_rates()
+    public void The_card_of_a_bank_names_what_it_earns_at_first_and_with_the_best_rates_and_fully_built()
     {
         foreach (var text in ShippedContent.TextsOf("business/city_bank/description"))
+        {
             foreach (var deposit in new[] { First, Least }) Assert.Contains(new SoftCurrencyFormatter().FormatWithStrip(Income(1, deposit)), text);
+            Assert.True(ShippedContent.Promises(text, (decimal)Income(s_levels.Count(), Least) / 100), text);
+        }
     }
 
     [Fact]
