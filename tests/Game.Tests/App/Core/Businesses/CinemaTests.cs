@@ -274,7 +274,7 @@ public class CinemaTests
         Open(game);
         game.Walk("NoviceActor", "Hire for money");
         var count = game.Find("Count")!.Get<TextField>()!;
-        Assert.True(count.Text == "0" && game.Shows("$ 0"));
+        Assert.True(count.Text == "0" && game.Shows("$ 0") && game.Shows("Skill 10 to 20 each"));
         count.Text = "7";
         Assert.True(count.Text == "5" && game.Shows("$ 200 000,00"));
         game.Get<SoftCurrencyController>().Spend(game.Money() - 130_000_00);

@@ -45,7 +45,8 @@ public sealed class CinemaQuickHiringWindow : FurtherWindow<Cinema>, ISoftCurren
         var person = EmployeeCreator.Sample(kind);
         m_Kind.Content = CinemaLook.KindName(kind, isList: true);
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person));
-        m_Capacity.Content = TranslationManager.Format("movie/buy_team", Cinema.Texts, Business.FreePlaces, MaxCount);
+        var skill = Business.People[kind];
+        m_Capacity.Content = TranslationManager.Format("movie/buy_team", Cinema.Texts, Business.FreePlaces, MaxCount, skill.MinSkill, skill.MaxSkill);
         m_Count.Show(0);
         ShowPrice();
     }
