@@ -16,7 +16,7 @@ public sealed class PointerInput
     private List<Component> m_hovered = [];
     /// <summary>The place that was tapped last, and others where a finger tapped just before: two thumbs take turns.</summary>
     private readonly List<Tapped> m_tapped = [];
-    private double m_lastLook;
+    private double m_lastLook, m_unasked = double.MinValue;
 
     internal PointerInput(Runtime runtime) => m_runtime = runtime;
 
@@ -29,6 +29,9 @@ public sealed class PointerInput
 
     /// <summary>A button or a toggle that can be used was tapped.</summary>
     public Listeners<Control> ControlUsed { get; } = new();
+
+    /// <summary>Something comes up that no tap has asked for: who taps before he can have seen it means what lay there, wherever that is.</summary>
+    public void ComeUnasked() => m_unasked = m_runtime.RealSinceStart;
 
     /// <summary>The object that a tap at this place would meet, or would without the canvases from that order on.</summary>
     public Node? HitAt(Vector2 position, int below = int.MaxValue) => HitTest.At(m_runtime.Renderer.Canvases, position, below);
@@ -111,6 +114,8 @@ public sealed class PointerInput
             .FirstOrDefault();
         Watch();
         var now = m_runtime.RealSinceStart;
+        if (now < m_unasked + TimeToNotice && !m_tapped.Exists(IsSame))
+            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit), CameUp = true, Since = now });
         var isMeant = true;
         foreach (var tapped in m_tapped)
         {

@@ -233,6 +233,22 @@ public class OfferTests : IDisposable
         Assert.Empty(Shown);
     }
 
+    /// <summary>He was about to tap something else, wherever it lay.</summary>
+    [Fact]
+    public void Nobody_takes_an_offer_that_he_cannot_have_seen_yet()
+    {
+        Happened("first_time_choice_offer_trigger", seconds: 0);
+        Assert.True(m_game.Until(() => HasWindow("ChoiceOfThreePopup")));
+        m_game.Pass(0.3);
+        var all = m_game.Find("Buy all")!;
+        m_game.Tap(all);
+        m_game.Pass(0.7);
+        Assert.Equal(4, Shown.Length);
+        m_game.Tap(all);
+        m_game.Pass(1);
+        Assert.Empty(Shown);
+    }
+
     [Fact]
     public void Whoever_taps_his_way_to_the_income_screen_takes_no_offer_by_the_way()
     {

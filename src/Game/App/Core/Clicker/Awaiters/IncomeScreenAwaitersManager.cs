@@ -80,10 +80,16 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
 
     private void TryProcessWindow(IncomeScreenAwaiterConfig config, Func<string, Action?, bool> open)
     {
-        if (!open(config.WindowKey, config.UpdateWindowAction)) return;
+        if (!open(config.WindowKey, Fill)) return;
         if (!config.ShowOnlyOnIncomeScreen) m_AwaitersNoRestrictionsOpenedWindows.Add(config.WindowKey);
         m_Awaiters.Remove(config.Priority);
         config.OnOpenedAction?.Invoke();
+
+        void Fill()
+        {
+            Runtime.Current.Pointer.ComeUnasked();
+            config.UpdateWindowAction?.Invoke();
+        }
     }
 
     /// <summary>A popup whose window is missing or open stays in the queue; the others pass it.</summary>
