@@ -254,6 +254,14 @@ public sealed class EconomyRulesTests
         NoFaults();
     }
 
+    [Fact]
+    public void Prizes_of_raids_grow_from_the_income_that_was_named()
+    {
+        var from = (decimal)ShippedContent.Configuration("RaidConfigJson")!["min_income_threshold"]!;
+        Says("info/RaidsAttack/3", $"$ {from.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
+        NoFaults();
+    }
+
     private void Says(string key, string what)
     {
         foreach (var text in ShippedContent.TextsOf(key)) Check(text.Contains(what, StringComparison.Ordinal), $"{key} does not say{what}: {text}");
