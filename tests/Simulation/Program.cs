@@ -8,7 +8,7 @@ using Driver;
 // Plays the real game for an hour and then for some days, and tells what it was like:
 // with four visits of ten minutes a day, or "once" for one. A second number is the seed of chance.
 // Who is "quick" taps nine times a second, who is "restless" never takes a break.
-// Who is "eager" takes a break each minute, who is "hasty" fills all places at once, who is "idle" taps no more while businesses bring more.
+// Who is "eager" takes a break each minute, and one for every wait and boost; who is "hasty" fills all places at once, who is "idle" taps no more while businesses bring more.
 // The name of a business makes him open that one again and again.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 int[] numbers = [.. args.Where(arg => char.IsDigit(arg[0])).Select(int.Parse)];
@@ -26,6 +26,7 @@ var player = new SimulatedPlayer(game, seed, new()
     TapsPerSecond = args.Contains("quick") ? QuickTaps : new Temper().TapsPerSecond,
     TakesBreaks = !args.Contains("restless"),
     SecondsBetweenBreaks = args.Contains("eager") ? 60 : new Temper().SecondsBetweenBreaks,
+    EndsWaits = args.Contains("eager"),
     Favorite = args.FirstOrDefault(arg => arg.Contains('_') || arg is "textile" or "mine"),
     FillsPlaces = args.Contains("hasty"),
     StopsTapping = args.Contains("idle"),

@@ -15,10 +15,20 @@ public sealed class BoostHabit(SimulatedPlayer player) : BusinessHabit<IShownBus
                 Player.Take("Head/Column/Boost");
             }),
         },
-        .. from business in Owned
-           where business is { Boost: null, Raid: null } && business.GetData() is IBoostedData
-           select new Shortcut("boost", Worth(Businesses.BoostForAds, IncomeOf(business)), () => Visit(business, () => Player.Take("Boost"))),
+        .. from business in WithoutBoost
+           select new Shortcut("boost", Worth(Businesses.BoostForAds, IncomeOf(business)), () => Boost(business)),
     ];
+
+    public override void Tend()
+    {
+        if (!Player.Temper.EndsWaits) return;
+        foreach (var business in WithoutBoost.Where(business => IncomeOf(business) > 0).ToArray()) Boost(business);
+    }
+
+    private IEnumerable<IShownBusiness> WithoutBoost =>
+        Owned.Where(business => business is { Boost: null, Raid: null } && business.GetData() is IBoostedData);
+
+    private void Boost(IShownBusiness business) => Visit(business, () => Player.Take("Boost"));
 
     private static double Worth(IncomeBoostDto boost, double income) => income * boost.Percent / 100 * boost.TimeInSeconds / 3600;
 

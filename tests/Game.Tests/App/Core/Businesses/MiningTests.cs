@@ -21,10 +21,10 @@ public class MiningTests
         game.Walk("Buy");
         var mine = Assert.Single(game.Businesses<Mining>());
         game.Walk(mine.GetDisplayName());
-        Assert.Equal(32_400_00, mine.GetIncome());
+        Assert.Equal(16_200_00, mine.GetIncome());
         game.Walk("Upgrade"); game.Pass(242);
         Assert.Equal(2, mine.Data.Level);
-        Assert.Equal(35_640_00, mine.GetIncome());
+        Assert.Equal(18_468_00, mine.GetIncome());
         game.Walk("Resources");
         game.Tap("Diamonds"); game.Tap("Max"); game.Pass(0.5);
         game.Walk("Buy");
@@ -61,14 +61,14 @@ public class MiningTests
         game.Tap("Buy"); game.Tap("Buy"); game.Pass(1);
         var (left, right) = (Mines(game)[0], Mines(game)[1]);
         Assert.InRange(money - game.Money(), 44_000_00, 45_000_00);
-        Assert.Equal((16_000, 13_000), ((int)left.Data.Gold, (int)right.Data.Gold));
+        Assert.Equal((15_000, 12_000), ((int)left.Data.Gold, (int)right.Data.Gold));
         Assert.Equal(69_000_00, left.GetCapitalization());
 
         game.Tap("Upgrade"); game.Pass(245);
-        Assert.Equal((2, 1, 16_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));
-        // The first diamonds are enough for three customers.
+        Assert.Equal((2, 1, 15_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));
+        // The first diamonds are enough for two customers.
         for (; left.CanUpgrade; game.Away(3600)) EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(left);
-        Assert.Equal(4, left.Data.Level);
+        Assert.Equal(3, left.Data.Level);
         game.Get<SoftCurrencyController>().Spend(game.Money());
         EventManagerWithContextClean.Trigger<StartMiningUpgradeSignal, Mining>(left);
         Assert.False(left.IsUpgrading);
@@ -98,12 +98,12 @@ public class MiningTests
     {
         using var game = WithMines("Deep Vein");
         var mine = Mines(game)[0];
-        mine.Data.Level = 4;
+        mine.Data.Level = 3;
         game.Walk("BusinessesToggle", "Deep Vein", "Upgrade");
         Assert.False(mine.IsUpgrading);
         // A window opens with nothing chosen.
         game.Walk("Resources", "Buy");
-        Assert.Equal(1300, mine.Data.Diamonds);
+        Assert.Equal(1200, mine.Data.Diamonds);
         foreach (var resource in new[] { "Diamonds", "Gold" })
         {
             game.Tap(resource);
@@ -114,7 +114,7 @@ public class MiningTests
         game.Pass(1);
         var money = game.Money();
         game.Tap("Upgrade");
-        Assert.Equal((money, true, 1400), (game.Money(), mine.IsUpgrading, (int)mine.Data.Diamonds));
+        Assert.Equal((money, true, 1300), (game.Money(), mine.IsUpgrading, (int)mine.Data.Diamonds));
     }
 
     [Fact]
@@ -132,8 +132,8 @@ public class MiningTests
     }
 
     [Theory]
-    [InlineData(true, 35_640_00)]
-    [InlineData(false, 32_400_00)]
+    [InlineData(true, 18_468_00)]
+    [InlineData(false, 16_200_00)]
     public void The_time_away_is_paid_at_one_level(bool isClosed, int incomePerHour)
     {
         using var game = WithMines("Deep Vein");

@@ -26,21 +26,21 @@ public sealed class QuestsTests : IDisposable
     public void The_first_steps_bring_their_tickets_once()
     {
         ReachLevel(5);
-        Assert.True(m_game.Until(() => m_game.Shows("First steps: 1 of 9"), 10));
         BuyBusinesses("small_textile", "small_catering");
+        Assert.True(m_game.Until(() => m_game.Shows("First steps: 1 of 9"), 10));
         EventManagerWithContextClean.Trigger<CompleteBuyStocksSignal, TransactionStockInfo>(new("Solenne", 1_000));
         EventManagerWithContextClean.Trigger<CompleteBuyCryptoSignal, TransactionCryptoInfo>(new("Korva", 2));
         var transport = m_game.Get<TransportController>();
         EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(
             transport.GetItemConfig("bikes", "courier").Object!);
-        Assert.Equal([5, 2, 10, 5, 2, 0, 5, 5, 2], Data.Quests.Values.Select(quest => quest.Value));
+        Assert.Equal([2, 10, 5, 2, 0, 5, 5, 2, 5], Data.Quests.Values.Select(quest => quest.Value));
 
         m_game.Restart();
         m_game.Play();
-        Assert.Equal([true, true, true, false, false, false, false, false, false], Data.Quests.Values.Select(quest => quest.IsComplete));
+        Assert.Equal([true, true, false, false, false, false, false, false, false], Data.Quests.Values.Select(quest => quest.IsComplete));
         ReachLevel(12);
-        // Those that open more places take the rest of the hour.
-        foreach (var quest in Data.Quests.Values.TakeLast(3)) quest.IsComplete = true;
+        // The last ones take the rest of the hour.
+        foreach (var quest in Data.Quests.Values.TakeLast(4)) quest.IsComplete = true;
         EventManagerWithContextClean.Trigger<CompleteBuyCryptoSignal, TransactionCryptoInfo>(new("Korva", 3));
         EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(m_game.Get<TransportController>().GetItemConfig("cars", "sprout").Object!);
         Assert.True(m_game.Until(() => m_game.Find("QuestsView") != null, 30), "the reward does not come by itself");
