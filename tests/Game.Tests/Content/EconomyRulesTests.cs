@@ -258,7 +258,8 @@ public sealed class EconomyRulesTests
     public void Prizes_of_raids_grow_from_the_income_that_was_named()
     {
         var from = (decimal)ShippedContent.Configuration("RaidConfigJson")!["min_income_threshold"]!;
-        Says("info/RaidsAttack/3", $"$ {from.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
+        foreach (var key in new[] { "info/RaidsAttack/3", "raid/lawsuits_about" })
+            Says(key, $"$ {from.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
         NoFaults();
     }
 
