@@ -36,7 +36,8 @@ public readonly record struct TableLayout(int startRow, int columnRow = 0, int g
     public static TableLayout FromScriptedCell(ScriptedCell cell)
     {
         var mapping = cell.GetValue<List<int>>(CSVConst.AUTO_HEADER_MAPPING, []) is { Count: > 0 } rows ? rows : [0];
-        return new TableLayout(cell.GetValue(CSVConst.AUTO_HEADER_START, 1), cell.GetValue(CSVConst.AUTO_HEADER_COLUMNS, 0),
+        cell.TryGetValue(CSVConst.AUTO_HEADER_START, 1, out var start);
+        return new TableLayout(start, cell.GetValue(CSVConst.AUTO_HEADER_COLUMNS, 0),
             cell.GetValue(CSVConst.AUTO_HEADER_GROUPS, 0), mapping[0], mapping.Count > 1 ? mapping[1] : mapping[0],
             cell.GetValue(CSVConst.AUTO_HEADER_TITLE, 0));
     }

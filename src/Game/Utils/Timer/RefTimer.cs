@@ -46,7 +46,7 @@ public class RefTimer
 [SavedName("RefSkipableTimer")]
 public sealed class RefSkipableTimer : RefTimer
 {
-    [JsonProperty("Skipped")] private float skipped;
+    [JsonProperty("Skipped", Order = 1)] private float skipped;
 
     public RefSkipableTimer(float time) : base(time) { }
     public RefSkipableTimer(float time, DateTime start) : base(time, start) { }

@@ -29,7 +29,7 @@ public abstract partial class Business<TData, TWindow>
         m_Card.Node.SetActive(isActive);
     }
 
-    public void SetRaidInfo(RaidInfo? raidInfo)
+    public virtual void SetRaidInfo(RaidInfo? raidInfo)
     {
         Raid = raidInfo;
         // A saved business hears of its raid before it starts.

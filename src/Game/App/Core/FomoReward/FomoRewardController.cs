@@ -71,8 +71,8 @@ public sealed class FomoRewardController : Component, IControlEntity
     /// <summary>The next offer waits until the effect has ended.</summary>
     private void OnWatched(ClickerShortcut shortcut)
     {
-        if (shortcut != m_Current) return;
-        m_IsTaken = true;
+        // Its time may have run out during the break.
+        (m_Current, m_IsTaken) = (shortcut, true);
         m_Timer.Stop();
         m_Buttons.Hide();
     }

@@ -32,7 +32,15 @@ public abstract class WindowView : Component, IWindowGraphics
     {
         if (IsAnswered) return;
         IsAnswered = true;
-        action?.Invoke();
+        try
+        {
+            action?.Invoke();
+        }
+        catch
+        {
+            AllowAgain();
+            throw;
+        }
     }
 
     /// <summary>Called each time the window is shown, and when the decision could not be carried out.</summary>

@@ -188,7 +188,17 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
         m_IsStartingChange = true;
         try
         {
-            while (!IsWaiting && m_ChangeStateQueue.TryDequeue(out var change)) Start(change);
+            while (!IsWaiting && m_ChangeStateQueue.TryDequeue(out var change))
+            {
+                try
+                {
+                    Start(change);
+                }
+                catch (Exception e)
+                {
+                    logger.LogException(e); // the next ones still have their turn
+                }
+            }
         }
         finally { m_IsStartingChange = false; }
         UpdateTaps();

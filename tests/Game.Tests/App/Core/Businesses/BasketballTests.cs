@@ -539,6 +539,23 @@ public class BasketballTests
     }
 
     [Fact]
+    public void A_contract_goes_on_the_moment_the_fine_is_paid()
+    {
+        using var game = Rich();
+        var club = Found(game);
+        Sign(club, 1, 2 * Hour);
+        game.Raid(game.Get<BusinessesController>(), 0, 100);
+        game.Pass(5);
+        game.Away(10 * Hour);
+        var (contract, before) = (Assert.Single(club.Data.Contracts), game.Money());
+        game.Get<BusinessesController>().RaidLock.Unlock();
+        game.Away(Hour);
+        // The hour is paid for, and gone from the contract.
+        Assert.InRange(contract.SecondsLeft(TimeMaster.UnixNow), Hour - 10, Hour);
+        Assert.InRange(game.Money() - before, 2_500_000_00, 3_000_000_00);
+    }
+
+    [Fact]
     public void It_is_saved_under_the_names_of_earlier_games()
     {
         using var game = Rich();

@@ -113,6 +113,21 @@ public class TimedOfferTests(OffersInOrder offers) : IClassFixture<OffersInOrder
     }
 
     [Fact]
+    public void An_offer_whose_time_ends_during_the_break_still_counts_as_taken()
+    {
+        using var game = WithOffers();
+        game.Pass(55);
+        game.Tap("income");
+        game.Pass(6);
+        Assert.True(game.Get<ClickerController>().IsClickerBoostActive);
+        // The pause begins when the boost ends.
+        game.Pass(29 + 43);
+        Assert.Null(Offered(game));
+        game.Pass(4);
+        Assert.Equal("autoclicker", Offered(game));
+    }
+
+    [Fact]
     public void An_offer_that_nobody_knows_ends_the_turns()
     {
         using var content = new ChangedContent(

@@ -155,7 +155,12 @@ public class OfferTests : IDisposable
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(60);
         Assert.False(HasWindow("ExpansionWindow"));
+        m_game.Walk("Create");
         m_game.Away(24 * Hour);
+        m_game.Pass(2);
+        // It waits until nothing lies over the businesses.
+        Assert.False(HasWindow("ExpansionWindow"));
+        m_game.Press(Engine.Key.Escape);
         m_game.Pass(2);
         Assert.True(HasWindow("ExpansionWindow"));
     }

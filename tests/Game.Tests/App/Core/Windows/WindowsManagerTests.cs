@@ -210,6 +210,21 @@ public class WindowsManagerTests
         Assert.Equal("next", run.Visible);
     }
 
+    [Fact]
+    public void A_window_that_cannot_be_made_keeps_no_other_waiting()
+    {
+        using var run = new WindowsRun();
+        run.Add("first");
+        run.Add("next");
+        run.Manager.Declare("broken").LazySubmit(() => throw new InvalidOperationException("broken"));
+        run.Manager.Open("first");
+        run.Manager.Open("broken");
+        run.Manager.Open("next");
+        run.Pass(2);
+        Assert.Equal("next", run.Visible);
+        Assert.NotEmpty(run.Errors);
+    }
+
     private sealed class BrokenView : IWindowGraphics
     {
         private bool m_isDeclared;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Raid;
 
 namespace App.Core.Businesses;
 
@@ -30,6 +31,13 @@ public sealed partial class BasketballClub
         Container.WindowsManager.Close("BasketballContractView");
         Container.WindowsManager.Close("BasketballContractsView");
         Changed();
+    }
+
+    /// <summary>The time of the contracts stops and goes on with the money, also when the game is closed right after.</summary>
+    public override void SetRaidInfo(RaidInfo? raidInfo)
+    {
+        base.SetRaidInfo(raidInfo);
+        if (m_Market != null) CheckContracts(Now);
     }
 
     private void CheckContracts(long now)

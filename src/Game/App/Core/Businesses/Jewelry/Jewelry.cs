@@ -128,7 +128,7 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     private void BuyResources(IReadOnlyDictionary<string, BigInteger> resources)
     {
         var total = PriceOf(resources);
-        if (total <= 0 || resources.Values.Any(amount => amount < 0) || !Container.SoftCurrencyController.Spend(total)) return;
+        if (total < 0 || resources.Values.Any(amount => amount < 0) || !Container.SoftCurrencyController.Spend(total)) return;
         Data.AddResources(resources);
         Changed();
         ShowInterstitial("buy_resources");

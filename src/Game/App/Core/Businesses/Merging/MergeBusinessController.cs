@@ -43,7 +43,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     public AlertBadge AlertBadge => m_Panel.AlertBadge;
 
     public bool IsPriceThere => m_SoftCurrencyController.IsEnough(Price);
-    public bool IsConditionMet() => IsPriceThere && Conditions.All(condition => condition.IsMetBy(condition.Best));
+    public bool IsConditionMet() => Conditions.Count > 0 && IsPriceThere && Conditions.All(condition => condition.IsMetBy(condition.Best));
 
     public void Init(ChooseMergeBusinessWindow chooseMergeBusinessWindow)
     {

@@ -60,8 +60,7 @@ public abstract class ItemWindowView : WindowView
 
     public virtual void ConfigureView(ItemConfig item)
     {
-        // Each time it opens, the first picture is the one to see.
-        if (!IsActive) m_ImageCarousel.Init(item.Data.ItemSprites.Count);
+        m_ImageCarousel.Init(item.Data.ItemSprites.Count);
         Config = item;
         m_SwipeIcons.Node.SetActive(item.Data.ItemSprites.Count > 1);
         for (var i = 0; i < item.Data.ItemSprites.Count && i < m_ItemIcons.Length; i++)

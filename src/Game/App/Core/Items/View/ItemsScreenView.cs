@@ -23,7 +23,7 @@ public sealed class ItemsScreenView : Component
         m_Toggles[0].OnChanged.Add(TransportScreenView.SetActive);
         m_Toggles[1].OnChanged.Add(CollectionsScreenView.SetActive);
 
-        static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says(ItemsConstants.LocalizationKey, key);
+        static Node Label(string key) => Kit.Text(Look.Label, align: TextAlign.Center).Says(ItemsConstants.LocalizationKey, key, "{0}:");
     }
 
     public AlertTabs AlertTabs { get; } = [];

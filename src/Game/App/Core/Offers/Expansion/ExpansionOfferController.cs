@@ -26,6 +26,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private BusinessesController m_BusinessesController = null!;
     [Inject] private ShopController m_ShopController = null!;
+    [Inject] private IWindowsManager m_WindowsManager = null!;
     [Inject] private OfferSystemController m_OfferSystem = null!;
     [Inject] private WindowPresentationController m_WindowPresentationController = null!;
     [FastPopup(WindowKey, closeOnFadeClick: false)] private ExpansionWindow m_Window = null!;
@@ -67,7 +68,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
     {
         if (m_Offer is not { Data: ExpansionOfferData data }) return;
         if (data.CooldownActive && OfferTime.Now >= data.PopupCooldownEndDate) (data.PopupQueued, data.CooldownActive) = (true, false);
-        if (!data.PopupQueued || !m_BusinessesController.IsWindowActive) return;
+        if (!data.PopupQueued || !m_BusinessesController.IsWindowActive || m_WindowsManager.WindowsInStackCount > 0) return;
         if (data.TimesShown < TimesToExplain && m_BusinessesController.Capacity - m_BusinessesController.Count >= FewPlaces) return;
         m_Window.Open();
         data.TimesShown++;

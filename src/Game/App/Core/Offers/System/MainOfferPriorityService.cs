@@ -13,7 +13,7 @@ public sealed class MainOfferPriorityService
         m_Data = data;
         foreach (var offer in offers.Where(offer => !offer.IsBought))
             if (!m_Offers.TryAdd(offer.GetPriority(), offer))
-                Log.Error(null, $"[{nameof(MainOfferPriorityService)}]: [{offer.Key}] is already added.");
+                Log.Error(null, $"[{nameof(MainOfferPriorityService)}]: [priorityOfferController] is already added.");
         // The one whose turn it was may have been bought meanwhile.
         if (!m_Offers.ContainsKey(m_Data.PriorityOffer)) m_Data.PriorityOffer = NextPriority;
     }
