@@ -199,13 +199,17 @@ public sealed class EconomyRulesTests
         var mine = ShippedContent.Configuration("MiningConfig")!.ToObject<MiningDto>()!;
         Names("mine", (decimal)mine.StartProfit / 100, (decimal)mine.IncomeAt(mine.Customers.Length) / 100);
         foreach (var (fleet, vehicles) in new[] { ("car_hire", List("RentalCarsDto", "cars")), ("shipping_line", List("BoatsDto", "boats")) })
+        {
             Names(fleet, (decimal)vehicles[0]["income"]!, (decimal)vehicles[^1]["income"]!);
+            Names(fleet, (decimal)vehicles[0]["price"]!); // the house is empty at first
+        }
 
         var prices = List("JewelryResources", "resources").ToDictionary(gem => (string)gem["key"]!, gem => (decimal)gem["price"]!);
-        decimal GainOf(JToken jewel) =>
-            (decimal)jewel["profit"]! - ((JObject)jewel["resources"]!).Properties().Sum(need => prices[need.Name] * (decimal)need.Value);
+        decimal CostOf(JToken jewel) => ((JObject)jewel["resources"]!).Properties().Sum(need => prices[need.Name] * (decimal)need.Value);
+        decimal GainOf(JToken jewel) => (decimal)jewel["profit"]! - CostOf(jewel);
         var jewels = List("jewelry_house", "projects");
         Names("jewelry_house", GainOf(jewels[0]));
+        Names("jewelry_house", CostOf(jewels[0]));
         Says("business/jewelry_house/description", $" {(int)jewels[0]["time"]! / 60} ");
         Check(GainOf(jewels[^1]) >= 2_000_000, "the last piece of jewelry does not bring millions");
 
