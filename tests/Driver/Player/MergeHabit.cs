@@ -15,6 +15,7 @@ public sealed class MergeHabit(SimulatedPlayer player) : BusinessHabit<IBusiness
     private void Merge(MergeBusinessController merger)
     {
         if (Businesses.IsMaxCount) Visit(Owned.Except(m_mergers.SelectMany(NeededFor)).MinBy(business => business.GetCapitalization())!, "Info", "Sell", "Yes");
+        if (!merger.IsConditionMet()) return; // a ship has sailed its last mile meanwhile
         Do("BusinessesToggle", "Create", "Tiers/Segment 4", $"{merger.Category}/Row/Merge", "Continue", "Buy");
         Player.CloseWindows();
     }
