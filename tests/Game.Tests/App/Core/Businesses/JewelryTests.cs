@@ -45,9 +45,9 @@ public class JewelryTests
         game.Play();
         before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Sell");
-        Assert.Equal(before + 31_500_00, game.Money());
+        Assert.Equal(before + 34_500_00, game.Money());
         Assert.Empty(House(game).Projects);
-        Assert.Equal(31_500_00, House(game).GetTotalIncome());
+        Assert.Equal(34_500_00, House(game).GetTotalIncome());
         Assert.Empty(game.Errors);
     }
 
@@ -99,7 +99,7 @@ public class JewelryTests
         Assert.True(game.Until(() => game.Shows("1 ready"), 1_300));
         Sell(house, 0);
         game.Pass(2);
-        Assert.True(game.Shows("1 ready") && game.Shows("$ 31 500,00"));
+        Assert.True(game.Shows("1 ready") && game.Shows("$ 34 500,00"));
     }
 
     [Fact]

@@ -21,10 +21,10 @@ public class MiningTests
         game.Walk("Buy");
         var mine = Assert.Single(game.Businesses<Mining>());
         game.Walk(mine.GetDisplayName());
-        Assert.Equal(16_200_00, mine.GetIncome());
+        Assert.Equal(21_600_00, mine.GetIncome());
         game.Walk("Upgrade"); game.Pass(242);
         Assert.Equal(2, mine.Data.Level);
-        Assert.Equal(18_468_00, mine.GetIncome());
+        Assert.Equal(24_624_00, mine.GetIncome());
         game.Walk("Resources");
         game.Tap("Diamonds"); game.Tap("Max"); game.Pass(0.5);
         game.Walk("Buy");
@@ -132,8 +132,8 @@ public class MiningTests
     }
 
     [Theory]
-    [InlineData(true, 18_468_00)]
-    [InlineData(false, 16_200_00)]
+    [InlineData(true, 24_624_00)]
+    [InlineData(false, 21_600_00)]
     public void The_time_away_is_paid_at_one_level(bool isClosed, int incomePerHour)
     {
         using var game = WithMines("Deep Vein");
