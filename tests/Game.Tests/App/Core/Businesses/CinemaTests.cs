@@ -325,13 +325,13 @@ public class CinemaTests
         game.Walk("2 places/Price button/Button");
         var studio = Studio(game);
         StartUpgrade(studio); // one at a time
-        Assert.Equal(14_400_000_00, studio.GetCapitalization());
+        Assert.Equal(7_500_000_00, studio.GetCapitalization());
         game.Walk("Skip");
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
 
         game.Walk("2 places/Price button/Button");
-        Assert.Equal(26_400_000_00, studio.GetCapitalization());
+        Assert.Equal(13_500_000_00, studio.GetCapitalization());
         var end = studio.Data.UpgradeEndDate;
         studio.CatchUp(end);
         Assert.Equal((7, true), (studio.Data.Capacity, studio.IsUpgrading));
@@ -359,7 +359,7 @@ public class CinemaTests
     [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
-        using var game = Possessions.Rich(2_400_000);
+        using var game = Possessions.Rich(1_500_000);
         game.BuyBusiness("film_studio");
         game.Pass(32);
         Assert.InRange(game.Money(), -500_00, -300_00);
