@@ -43,6 +43,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     public AlertBadge AlertBadge => m_Panel.AlertBadge;
 
     public bool IsPriceThere => m_SoftCurrencyController.IsEnough(Price);
+    /// <summary>Without its configuration a merger has no conditions, and is off.</summary>
     public bool IsConditionMet() => Conditions.Count > 0 && IsPriceThere && Conditions.All(condition => condition.IsMetBy(condition.Best));
 
     public void Init(ChooseMergeBusinessWindow chooseMergeBusinessWindow)
