@@ -71,7 +71,8 @@ public sealed class TutorialSteps : Component
             Step("garage", [When(() => Newest is CarRentalData { Vehicles.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
             Step("jewels", [When(() => Newest is JewelryData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
             Step("film", [When(() => Newest is CinemaData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
-            Step("factory", [When(() => m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount && !Has("textile"))], null, s_onTab, ["BusinessesToggle"]),
+            Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount && !Has("textile"))], null,
+                s_onTab, ["BusinessesToggle"]),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, new(330, -60), ["ClickerView/Level/Upgrade"]),
         ];
     }
