@@ -26,7 +26,7 @@ public sealed class BoostHabit(SimulatedPlayer player) : BusinessHabit<IShownBus
     }
 
     private IEnumerable<IShownBusiness> WithoutBoost =>
-        Owned.Where(business => business is { Boost: null, Raid: null } && business.GetData() is IBoostedData);
+        Owned.Where(business => business is { Boost: null, Raid: null } and not Cinema && business.GetData() is IBoostedData);
 
     private void Boost(IShownBusiness business) => Visit(business, () => Player.Take("Boost"));
 

@@ -3,7 +3,7 @@ using App.Core.Raid;
 
 namespace Driver;
 
-/// <summary>Pays his fines, robs somebody while he has lawsuits, and goes to bed insured.</summary>
+/// <summary>Pays his fines, robs somebody while he has lawsuits, and goes to bed insured. Who ends his waits takes all that a raid can bring.</summary>
 public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
 {
     /// <summary>What is left to the raiders should be worth its insurance.</summary>
@@ -18,7 +18,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
 
     public override void Tend()
     {
-        if (Player.Played < m_nextVisit || m_lawsuits.GetValue().Value <= 0) return;
+        if (Player.Played < m_nextVisit || m_lawsuits.GetValue().Value <= 0 && !Player.Temper.EndsWaits) return;
         Return();
         m_nextVisit = Player.Played + BetweenVisits;
     }
@@ -27,6 +27,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
     {
         while (m_data.Raids.Find(raid => !raid.IsSettled && raid.FineToPay <= Player.Money) is { } raid) Do($"{raid.Enemy.Name}/Row/Pay", "Pay");
         while (m_lawsuits.GetValue().Value > 0) Rob();
+        if (Player.Temper.EndsWaits && GetsAnother()) Rob();
     });
 
     public override void Leave() => Visit(() =>
@@ -45,10 +46,30 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
     private void Rob()
     {
         Do("Attack");
-        for (var safe = 1; m_heist.GameField is { IsGameCompleted: false } field; safe++)
-            if (!field.OpenedBlocks.Contains(safe - 1)) Do($"Safe {safe}");
+        OpenSafes();
+        while (Player.Temper.EndsWaits && Player.Sees("Go on"))
+        {
+            Player.Take("Go on");
+            OpenSafes();
+        }
         Do("Get");
         Player.Note("heist");
         Player.Wait(2);
+    }
+
+    private void OpenSafes()
+    {
+        for (var safe = 1; m_heist.GameField is { IsGameCompleted: false } field; safe++)
+            if (!field.OpenedBlocks.Contains(safe - 1)) Do($"Safe {safe}");
+        Player.Wait(3);
+    }
+
+    private bool GetsAnother()
+    {
+        Do("Attack");
+        if (!Player.Sees("Claim")) return false;
+        Player.Take("Claim");
+        Do("Close");
+        return true;
     }
 }

@@ -59,7 +59,7 @@ public class CinemaTests
         game.Walk("movie/finished");
         var before = game.Money();
         game.Tap("Film");
-        Assert.Equal(50_000_00, game.Money() - before);
+        Assert.Equal(100_000_00, game.Money() - before);
         Assert.True(game.Find("Collect all") == null && game.Shows("No film is ready yet."));
         Assert.Equal(3, Studio(game).Data.Employees.Count);
         Assert.All(Studio(game).Data.Employees, one => Assert.False(one.InProject));
@@ -78,15 +78,15 @@ public class CinemaTests
         }
         studio.Data.Projects[2].EndDate += 3600;
         Open(game);
-        Assert.True(game.Shows("$ 150 000,00") && game.Shows("/ $ 0,00"));
+        Assert.True(game.Shows("$ 300 000,00") && game.Shows("/ $ 0,00"));
         game.Away(480);
         game.Pass(1);
-        Assert.Equal((100_000_00, 2), (studio.GetProjectedIncome(), studio.UpdateAvailableAlerts()));
-        Assert.True(game.Shows("/ $ 100 000,00") && game.Shows("/ $ 50 000,00"));
+        Assert.Equal((200_000_00, 2), (studio.GetProjectedIncome(), studio.UpdateAvailableAlerts()));
+        Assert.True(game.Shows("/ $ 200 000,00") && game.Shows("/ $ 100 000,00"));
         var (before, total) = (game.Money(), studio.GetTotalIncome());
         game.Walk("movie/finished");
         game.Tap("Collect all");
-        Assert.Equal((100_000_00, 100_000_00), (game.Money() - before, studio.GetTotalIncome() - total));
+        Assert.Equal((200_000_00, 200_000_00), (game.Money() - before, studio.GetTotalIncome() - total));
         Assert.Equal((0, 0, 4), (studio.GetProjectedIncome(), studio.UpdateAvailableAlerts(), studio.Data.Employees.Count));
     }
 
@@ -103,7 +103,7 @@ public class CinemaTests
         Assert.True(game.Until(() => game.Shows("1 ready"), 3_600));
         Tell<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(studio, [studio.Data.Projects[0]]));
         game.Pass(2);
-        Assert.True(game.Shows("1 ready") && game.Shows("$ 50 000,00"));
+        Assert.True(game.Shows("1 ready") && game.Shows("$ 100 000,00"));
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public class CinemaTests
         game.Pass(10);
         Assert.False(game.Shows("Stop filming"));
         Tell<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(studio, studio.Data.Projects[0]));
-        Assert.Equal(50_000_00, studio.GetProjectedIncome());
+        Assert.Equal(100_000_00, studio.GetProjectedIncome());
     }
 
     /// <summary>Numbers of actors of each kind, and the seconds that the film takes.</summary>
@@ -274,7 +274,7 @@ public class CinemaTests
         Open(game);
         game.Walk("NoviceActor", "Hire for money");
         var count = game.Find("Count")!.Get<TextField>()!;
-        Assert.True(count.Text == "0" && game.Shows("$ 0") && game.Shows("Skill 10 to 20 each"));
+        Assert.True(count.Text == "0" && game.Shows("$ 0") && game.Shows("Each costs $ 40 000,00, skill 10 to 20"));
         count.Text = "7";
         Assert.True(count.Text == "5" && game.Shows("$ 200 000,00"));
         game.Get<SoftCurrencyController>().Spend(game.Money() - 130_000_00);
@@ -325,13 +325,13 @@ public class CinemaTests
         game.Walk("2 places/Price button/Button");
         var studio = Studio(game);
         StartUpgrade(studio); // one at a time
-        Assert.Equal(7_500_000_00, studio.GetCapitalization());
+        Assert.Equal(7_000_000_00, studio.GetCapitalization());
         game.Walk("Skip");
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
 
         game.Walk("2 places/Price button/Button");
-        Assert.Equal(13_500_000_00, studio.GetCapitalization());
+        Assert.Equal(13_000_000_00, studio.GetCapitalization());
         var end = studio.Data.UpgradeEndDate;
         studio.CatchUp(end);
         Assert.Equal((7, true), (studio.Data.Capacity, studio.IsUpgrading));
@@ -359,7 +359,7 @@ public class CinemaTests
     [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
-        using var game = Possessions.Rich(1_500_000);
+        using var game = Possessions.Rich(1_000_000);
         game.BuyBusiness("film_studio");
         game.Pass(32);
         Assert.InRange(game.Money(), -500_00, -300_00);
@@ -396,6 +396,6 @@ public class CinemaTests
         game.Walk("No");
         game.Pass(481);
         game.Walk("Sell");
-        Assert.True(game.Shows("You still have $ 50 000,00 to collect here"));
+        Assert.True(game.Shows("You still have $ 100 000,00 to collect here"));
     }
 }

@@ -46,7 +46,8 @@ public sealed class CinemaQuickHiringWindow : FurtherWindow<Cinema>, ISoftCurren
         m_Kind.Content = CinemaLook.KindName(kind, isList: true);
         m_Icon.Sprite = new StageSprite(CinemaLook.Person(person), CinemaLook.Light(person));
         var skill = Business.People[kind];
-        m_Capacity.Content = TranslationManager.Format("movie/buy_team", Cinema.Texts, Business.FreePlaces, MaxCount, skill.MinSkill, skill.MaxSkill);
+        m_Capacity.Content = TranslationManager.Format(
+            "movie/buy_team", Cinema.Texts, Business.FreePlaces, MaxCount, skill.MinSkill, skill.MaxSkill, Money.Format(PriceOfOne));
         m_Count.Show(0);
         ShowPrice();
     }
