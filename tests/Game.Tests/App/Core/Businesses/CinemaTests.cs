@@ -325,13 +325,13 @@ public class CinemaTests
         game.Walk("2 places/Price button/Button");
         var studio = Studio(game);
         StartUpgrade(studio); // one at a time
-        Assert.Equal(7_000_000_00, studio.GetCapitalization());
+        Assert.Equal(1_800_000_00, studio.GetCapitalization());
         game.Walk("Skip");
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
 
         game.Walk("2 places/Price button/Button");
-        Assert.Equal(13_000_000_00, studio.GetCapitalization());
+        Assert.Equal(2_600_000_00, studio.GetCapitalization());
         var end = studio.Data.UpgradeEndDate;
         studio.CatchUp(end);
         Assert.Equal((7, true), (studio.Data.Capacity, studio.IsUpgrading));
