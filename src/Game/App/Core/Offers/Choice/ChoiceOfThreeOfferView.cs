@@ -8,20 +8,20 @@ public sealed record ChoiceOption(Offer Offer, OfferGoods Goods, string Price);
 /// <summary>Three offers side by side; each has its colour and shows its things instead of their names.</summary>
 public sealed class ChoiceOfThreeOfferView : WindowView
 {
-    private const float OptionHeight = 640, TabsHeight = 280;
+    private const float OptionHeight = 640, LowerHeight = 480;
     private static readonly SKColor[] s_lights = [new(0x2F, 0x86, 0xE8), new(0xE8, 0x5C, 0x8A), new(0x8A, 0x5C, 0xF0)];
 
     private readonly Text m_TimerText;
     private readonly Node m_Options;
-    private readonly BuyAllPanel m_BuyAllPanel = new(TabsHeight);
+    private readonly BuyAllPanel m_BuyAllPanel = new(LowerHeight);
 
     public ChoiceOfThreeOfferView()
     {
         Kit.Page(Node.Named("ChoiceOfThreePopup"), Look.Violet,
             Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title"), out var close,
             Kit.List(out _, out m_Options, 32));
-        // Whoever taps the tabs of the screen behind buys nothing: there is only the time.
-        Node.Holding(m_BuyAllPanel.Node, Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).AtBottom(TabsHeight, 0));
+        // Whoever taps the tabs or the reward of the screen behind buys nothing: there is only the time.
+        Node.Holding(m_BuyAllPanel.Node, Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).AtBottom(LowerHeight, 0));
         close.OnClick.ReplaceAll(Close);
     }
 
@@ -68,8 +68,8 @@ public sealed class BuyAllPanel : Component
         Kit.Footer(
             Kit.Row(28,
                 Kit.Text(Look.Title).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
-                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut()),
-            Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 200 }).Named("Buy all")).Named("BuyAllPanel").Attach(this);
+                Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut(),
+                Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 160 }).Named("Buy all").Wide(480))).Named("BuyAllPanel").Attach(this);
         Node.Get<Line>()!.Padding = new Edges(Look.Margin, 40, Look.Margin, below);
     }
 
