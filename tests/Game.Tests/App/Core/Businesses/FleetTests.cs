@@ -104,7 +104,7 @@ public class FleetTests
         rental.Data.Boosts!.Clear();
         if (boostEndedAgo >= 0) rental.Data.Boosts.Add(new BusinessBoost { StartDate = 0, EndDate = now - (long)(boostEndedAgo * Hour), Percent = 100 });
         rental.Vehicles[0].DestroyDate = now + (long)(carEndsIn * Hour);
-        Assert.Equal(new BigInteger(hoursPaid * 18_000_00), rental.GetOfflineIncome(now, now - 2 * Hour));
+        Assert.Equal(new BigInteger(hoursPaid * 25_920_00), rental.GetOfflineIncome(now, now - 2 * Hour));
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public class FleetTests
         Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
         Assert.Equal(39_600_00, rental.GetIncome());
         // Three hours, eight hours, the whole night.
-        BigInteger expected = 2 * 3 * 1_800_00 + 8 * 18_000_00 + 10 * 39_600_00;
+        BigInteger expected = 2 * 3 * 1_800_00 + 8 * 25_920_00 + 10 * 39_600_00;
         Assert.InRange(game.Money() - before, expected - 20_00, expected + 39_600_00 * 20 / Hour);
         Assert.Empty(game.Errors);
     }
