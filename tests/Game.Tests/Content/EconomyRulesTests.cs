@@ -261,9 +261,13 @@ public sealed class EconomyRulesTests
     [Fact]
     public void Prizes_of_raids_grow_from_the_income_that_was_named()
     {
-        var from = (decimal)ShippedContent.Configuration("RaidConfigJson")!["min_income_threshold"]!;
+        var heist = ShippedContent.Configuration("RaidConfigJson")!;
+        var from = (decimal)heist["min_income_threshold"]!;
         foreach (var key in new[] { "info/RaidsAttack/3", "raid/lawsuits_about" })
+        {
             Says(key, $"$ {from.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
+            Says(key, $" {(int)(from / (decimal)heist["default_income"]!)} ");
+        }
         NoFaults();
     }
 
