@@ -145,7 +145,7 @@ public sealed class ItemsWindowView : WindowView
     /// <summary>The player has just bought it.</summary>
     public void Celebrate(ItemConfig item)
     {
-        if (m_Grid.GetActiveElements().FirstOrDefault(view => view.Data == item) is { } view) Celebration.Large(view.Node);
+        if (m_Grid.GetActiveElements().FirstOrDefault(view => view.Data == item) is { } view) Celebration.Middle(view.Node);
     }
 
     /// <summary>Things that can be seen, those of offers first.</summary>

@@ -69,7 +69,7 @@ public sealed class BuyAllPanel : Component
             Kit.Row(28,
                 Kit.Text(Look.Title).Says("offers_inapp_localization", "choice/all").Wide(0).Grow(),
                 Kit.Text(out m_BuyAllOriginalPriceText, Look.Title.In(Look.Dim)).Named("Original price").CrossedOut(),
-                Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 160 }).Named("Buy all").Wide(480))).Named("BuyAllPanel").Attach(this);
+                Kit.Button(out m_BuyAllButton, out m_BuyAllPriceText, ButtonStyle.Reward with { Height = 160 }).Named("Buy all").Wide(430))).Named("BuyAllPanel").Attach(this);
         Node.Get<Line>()!.Padding = new Edges(Look.Margin, 40, Look.Margin, below);
     }
 
