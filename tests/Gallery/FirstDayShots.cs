@@ -43,6 +43,8 @@ public static class FirstDayShots
         Hint("garage", game => { Earn(game, 10_000); game.BuyBusiness("car_hire"); }),
         Hint("jewels", game => { Earn(game, 100_000); game.BuyBusiness("jewelry_house"); }),
         Hint("film", game => { Earn(game, 10_000_000); game.BuyBusiness("film_studio"); }),
+        Hint("studio", game => { Earn(game, 200_000); game.BuyBusiness("big_catering"); }),
+        Hint("bank", game => { Earn(game, 10_000_000); game.BuyBusiness("film_studio", "Sundown Studio"); game.Walk("BusinessesToggle", "Sundown Studio", "New film", "film/one_room_two_cups", "For me", "Start", "Close", "ClickerToggle"); }),
         Hint("places", game => Own(game, "small_textile", "small_catering", "car_hire", "textile", "mine")),
         Shot.Played("quests", game =>
         {

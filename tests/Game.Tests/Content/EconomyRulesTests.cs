@@ -233,6 +233,18 @@ public sealed class EconomyRulesTests
         }
     }
 
+    [Fact]
+    public void Hints_name_the_price_of_what_comes_next()
+    {
+        foreach (var (hint, business) in new[] { ("save", "small_textile"), ("studio", "film_studio"), ("bank", "city_bank") })
+        {
+            var price = (decimal)ShippedContent.Configuration("BusinessesDto")!["businesses"]!.Single(one => (string)one["name"]! == business)["price"]!;
+            foreach (var text in ShippedContent.TextsOf($"tutor/{hint}")) Check(ShippedContent.Promises(text, price), $"{business} costs {price}, its hint says: {text}");
+        }
+        Says("tutor/studio", $" {(int)ShippedContent.Configuration("CinemaProjectsConfig")!["projects"]![0]!["novice_time"]! / 60} ");
+        NoFaults();
+    }
+
     /// <summary>What is built on an estate raises its rent as it raises its price.</summary>
     [Fact]
     public void An_addition_to_an_estate_says_what_it_brings()

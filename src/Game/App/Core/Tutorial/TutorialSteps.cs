@@ -41,6 +41,7 @@ public sealed class TutorialSteps : Component
     /// <summary>The businesses in the order of purchase.</summary>
     private IReadOnlyList<IBusiness> Owned => m_Businesses.GetBusinesses<IBusiness>(_ => true);
     private IBusinessData? Newest => Owned.LastOrDefault()?.GetData();
+    private bool HasFilmed => m_Businesses.GetBusinesses<Cinema>(studio => studio.Data.Projects.Count > 0 || !studio.GetTotalIncome().IsZero).Any();
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
 
     public IReadOnlyList<TutorialStep> Create()
@@ -71,6 +72,8 @@ public sealed class TutorialSteps : Component
             Step("garage", [When(() => Newest is CarRentalData { Vehicles.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
             Step("jewels", [When(() => Newest is JewelryData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
             Step("film", [When(() => Newest is CinemaData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
+            Step("studio", [When(() => Level < 40 && Has("big_catering") && !Has("film_studio"))], null, s_onTab, ["BusinessesToggle"]),
+            Step("bank", [When(() => Level < 40 && HasFilmed && !Has("city_bank"))], null, s_onTab, ["BusinessesToggle"]),
             Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount && !Has("textile"))], null,
                 s_onTab, ["BusinessesToggle"]),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, new(330, -60), ["ClickerView/Level/Upgrade"]),

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.SkipIt;
@@ -14,6 +15,13 @@ namespace Game.Tests;
 
 public class CinemaTests
 {
+    private static readonly CinemaProjectDto s_film = ShippedContent.Configuration("CinemaProjectsConfig")!["projects"]![0]!.ToObject<CinemaProjectDto>()!;
+    private static readonly int s_time = (int)s_film.NoviceTime;
+
+    /// <summary>What so many of the first film bring, in cents.</summary>
+    private static BigInteger Films(int number) => number * s_film.Price;
+    private static string Pay(int number) => SoftCurrencyFormatter.Money.Format(Films(number));
+
     private static GameDriver WithStudio()
     {
         var game = Possessions.Rich(30_000_000);
@@ -46,20 +54,20 @@ public class CinemaTests
         game.Walk("Start");
         Assert.Empty(Studio(game).Data.Projects);
         game.Walk("For me");
-        Assert.True(game.Shows("0h 8min"));
+        Assert.True(game.Shows($"0h {s_time / 60}min"));
         game.Tap("Start");
         game.Tap("Start"); // an impatient finger
         game.Pass(1);
         Assert.Single(Studio(game).Data.Projects);
         Assert.Empty(Studio(game).Data.Employees);
 
-        game.Restart(600);
+        game.Restart(s_time + 120);
         game.Play();
         Open(game);
         game.Walk("movie/finished");
         var before = game.Money();
         game.Tap("Film");
-        Assert.Equal(100_000_00, game.Money() - before);
+        Assert.Equal(Films(1), game.Money() - before);
         Assert.True(game.Find("Collect all") == null && game.Shows("No film is ready yet."));
         Assert.Equal(3, Studio(game).Data.Employees.Count);
         Assert.All(Studio(game).Data.Employees, one => Assert.False(one.InProject));
@@ -78,15 +86,15 @@ public class CinemaTests
         }
         studio.Data.Projects[2].EndDate += 3600;
         Open(game);
-        Assert.True(game.Shows("$ 300 000,00") && game.Shows("/ $ 0,00"));
-        game.Away(480);
+        Assert.True(game.Shows(Pay(3)) && game.Shows("/ $ 0,00"));
+        game.Away(s_time);
         game.Pass(1);
-        Assert.Equal((200_000_00, 2), (studio.GetProjectedIncome(), studio.UpdateAvailableAlerts()));
-        Assert.True(game.Shows("/ $ 200 000,00") && game.Shows("/ $ 100 000,00"));
+        Assert.Equal((Films(2), 2), (studio.GetProjectedIncome(), studio.UpdateAvailableAlerts()));
+        Assert.True(game.Shows("/ " + Pay(2)) && game.Shows("/ " + Pay(1)));
         var (before, total) = (game.Money(), studio.GetTotalIncome());
         game.Walk("movie/finished");
         game.Tap("Collect all");
-        Assert.Equal((200_000_00, 200_000_00), (game.Money() - before, studio.GetTotalIncome() - total));
+        Assert.Equal((Films(2), Films(2)), (game.Money() - before, studio.GetTotalIncome() - total));
         Assert.Equal((0, 0, 4), (studio.GetProjectedIncome(), studio.UpdateAvailableAlerts(), studio.Data.Employees.Count));
     }
 
@@ -103,7 +111,7 @@ public class CinemaTests
         Assert.True(game.Until(() => game.Shows("1 ready"), 3_600));
         Tell<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(studio, [studio.Data.Projects[0]]));
         game.Pass(2);
-        Assert.True(game.Shows("1 ready") && game.Shows("$ 100 000,00"));
+        Assert.True(game.Shows("1 ready") && game.Shows(Pay(1)));
     }
 
     [Fact]
@@ -115,7 +123,7 @@ public class CinemaTests
         game.Walk("New film");
         // Nobody is free, but no film has ended yet.
         Assert.False(game.Shows("Collect your film first"));
-        game.Away(480);
+        game.Away(s_time);
         Assert.True(game.Until(() => game.Shows("Collect your film first"), 5));
         game.Walk("film/one_room_two_cups");
         Assert.True(game.Shows("Collect your film first"));
@@ -135,13 +143,13 @@ public class CinemaTests
         Assert.True(game.Shows("Nothing is being filmed."));
 
         StartFilm(studio);
-        game.Away(480 - 6);
+        game.Away(s_time - 6);
         game.Walk("Header/Button", "movie/filming", "Film");
         Assert.True(game.Shows("Stop filming"));
         game.Pass(10);
         Assert.False(game.Shows("Stop filming"));
         Tell<CloseCinemaProjectSignal, CloseCinemaProjectInfo>(new(studio, studio.Data.Projects[0]));
-        Assert.Equal(100_000_00, studio.GetProjectedIncome());
+        Assert.Equal(Films(1), studio.GetProjectedIncome());
     }
 
     /// <summary>Numbers of actors of each kind, and the seconds that the film takes.</summary>
@@ -171,16 +179,16 @@ public class CinemaTests
         game.Walk("New film", "film/one_room_two_cups", "Boost");
         Assert.Equal(2, game.Get<SkipItCurrencyController>().Value); // nobody to film yet
         game.Walk("For me", "Boost");
-        Assert.True(game.Shows("0h 5min"));
+        Assert.True(game.Shows($"0h {s_time * 65 / 100 / 60}min"));
         Assert.False(game.Shows("35% faster"));
         game.Press(Key.Escape);
         game.Pass(1);
         game.Walk("film/one_room_two_cups", "For me");
-        Assert.True(game.Shows("0h 8min"));
+        Assert.True(game.Shows($"0h {s_time / 60}min"));
         game.Walk("Boost", "Start");
         Assert.Equal(0, game.Get<SkipItCurrencyController>().Value);
         var film = Assert.Single(Studio(game).Data.Projects);
-        Assert.Equal(480 * 65 / 100, film.EndDate - film.StartDate);
+        Assert.Equal(s_time * 65 / 100, film.EndDate - film.StartDate);
     }
 
     [Fact]
@@ -374,7 +382,7 @@ public class CinemaTests
     {
         using var game = WithStudio();
         StartFilm(Studio(game));
-        game.Away(481);
+        game.Away(s_time + 1);
         Open(game);
         game.Raid(game.Get<BusinessesController>(), 0, 1000_00);
         game.Pass(2);
@@ -394,8 +402,8 @@ public class CinemaTests
         game.Walk("CloseButton", "Info", "Sell");
         Assert.False(game.Shows("You still have"));
         game.Walk("No");
-        game.Pass(481);
+        game.Pass(s_time + 1);
         game.Walk("Sell");
-        Assert.True(game.Shows("You still have $ 100 000,00 to collect here"));
+        Assert.True(game.Shows($"You still have {Pay(1)} to collect here"));
     }
 }

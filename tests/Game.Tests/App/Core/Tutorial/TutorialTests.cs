@@ -34,8 +34,10 @@ public sealed class TutorialTests
         ("garage", game => Buy(game, "car_hire"), ["Bubble"]),
         ("factory", _ => { }, ["Bubble"]),
         ("jewels", game => Buy(game, "jewelry_house"), ["Bubble"]),
-        ("film", game => Buy(game, "film_studio"), ["Bubble"]),
+        ("studio", game => Buy(game, "big_catering"), ["Bubble"]),
         ("places", _ => { }, ["Bubble"]),
+        ("film", game => { game.Get<BusinessesData>().AddedCapacity = 1; Buy(game, "film_studio"); }, ["Bubble"]),
+        ("bank", game => CinemaTests.StartFilm(game.Businesses<Cinema>()[0]), ["Bubble"]),
     ];
 
     [Theory, InlineData("en"), InlineData("es"), InlineData("ru")]
