@@ -221,7 +221,7 @@ public sealed class EconomyRulesTests
         Names("film_studio", (decimal)films[0]["profit"]!, (decimal)films[^1]["profit"]!);
         Names("film_studio", (decimal)films[1]["profit"]!);
         Says("business/film_studio/description", $" {(int)films[0]["novice_time"]! / 60} ");
-        Says("business/film_studio/description", $" {(int)films[1]["novice_time"]! / 3600} ");
+        Says("business/film_studio/description", $" {(int)films[1]["novice_time"]! / 60} ");
         Check((int)films[^1]["novice_time"]! <= 86400, "the last film takes more than a day");
         NoFaults();
 
@@ -241,7 +241,10 @@ public sealed class EconomyRulesTests
             var price = (decimal)ShippedContent.Configuration("BusinessesDto")!["businesses"]!.Single(one => (string)one["name"]! == business)["price"]!;
             foreach (var text in ShippedContent.TextsOf($"tutor/{hint}")) Check(ShippedContent.Promises(text, price), $"{business} costs {price}, its hint says: {text}");
         }
-        Says("tutor/studio", $" {(int)ShippedContent.Configuration("CinemaProjectsConfig")!["projects"]![0]!["novice_time"]! / 60} ");
+        var films = ShippedContent.Configuration("CinemaProjectsConfig")!["projects"]!;
+        Says("tutor/studio", $" {(int)films[0]!["novice_time"]! / 60} ");
+        foreach (var text in ShippedContent.TextsOf("tutor/crew"))
+            Check(ShippedContent.Promises(text, (decimal)films[1]!["profit"]!), $"the second film pays {films[1]!["profit"]}, its hint says: {text}");
         NoFaults();
     }
 

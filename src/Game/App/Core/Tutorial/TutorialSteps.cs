@@ -42,6 +42,7 @@ public sealed class TutorialSteps : Component
     private IReadOnlyList<IBusiness> Owned => m_Businesses.GetBusinesses<IBusiness>(_ => true);
     private IBusinessData? Newest => Owned.LastOrDefault()?.GetData();
     private bool HasFilmed => m_Businesses.GetBusinesses<Cinema>(studio => studio.Data.Projects.Count > 0 || !studio.GetTotalIncome().IsZero).Any();
+    private bool CanMakeSecondFilm => m_Businesses.GetBusinesses<Cinema>(studio => studio.Films[1].HasEnoughSpecialists(studio.Staff)).Any();
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
 
     public IReadOnlyList<TutorialStep> Create()
@@ -73,7 +74,8 @@ public sealed class TutorialSteps : Component
             Step("jewels", [When(() => Newest is JewelryData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
             Step("film", [When(() => Newest is CinemaData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
             Step("studio", [When(() => Level < 40 && Has("big_catering") && !Has("film_studio"))], null, s_onTab, ["BusinessesToggle"]),
-            Step("bank", [When(() => Level < 40 && HasFilmed && !Has("city_bank"))], null, s_onTab, ["BusinessesToggle"]),
+            Step("crew", [When(() => Level < 40 && HasFilmed && !CanMakeSecondFilm)], null, s_onTab, ["BusinessesToggle"]),
+            Step("bank", [When(() => Level < 40 && HasFilmed && CanPay("city_bank") && !Has("city_bank"))], null, s_onTab, ["BusinessesToggle"]),
             Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount && !Has("textile"))], null,
                 s_onTab, ["BusinessesToggle"]),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, new(330, -60), ["ClickerView/Level/Upgrade"]),
@@ -83,6 +85,7 @@ public sealed class TutorialSteps : Component
     private void CreateHint() =>
         m_Guide = m_Canvas.GetTransform().Add(new TutorialGuide(m_AssetLoader.InstantiateSync<TutorialHint>(HintKey, m_Canvas.GetTransform())!));
 
+    private bool CanPay(string companyType) => m_Businesses.GetBusinessDto(companyType) is { } type && m_Money.IsEnough(type.Price);
     private bool Has(string companyType) => Owned.Any(business => business.GetData().GetCompanyType() == companyType);
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
     private static TutorialDoneTrigger Done(Func<bool> isDone) => new(isDone);

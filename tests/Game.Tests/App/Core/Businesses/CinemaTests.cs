@@ -200,7 +200,7 @@ public class CinemaTests
         Assert.Null(game.Find("Start"));
         game.Walk("Hire");
         Assert.True(game.Shows("Who wants to join?"));
-        Studio(game).Data.Employees.Add(Studio(game).People.Create<NoviceActor>());
+        Studio(game).Data.Employees.Add(Studio(game).People.Create<ExperiencedActor>(1, 30));
         game.Press(Key.Escape);
         game.Pass(1);
         game.Walk("For me", "Start");

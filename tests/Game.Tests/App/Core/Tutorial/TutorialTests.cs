@@ -37,7 +37,8 @@ public sealed class TutorialTests
         ("studio", game => Buy(game, "big_catering"), ["Bubble"]),
         ("places", _ => { }, ["Bubble"]),
         ("film", game => { game.Get<BusinessesData>().AddedCapacity = 1; Buy(game, "film_studio"); }, ["Bubble"]),
-        ("bank", game => CinemaTests.StartFilm(game.Businesses<Cinema>()[0]), ["Bubble"]),
+        ("crew", game => CinemaTests.StartFilm(game.Businesses<Cinema>()[0]), ["Bubble"]),
+        ("bank", game => Earn(game, 5_000_000), ["Bubble"]),
     ];
 
     [Theory, InlineData("en"), InlineData("es"), InlineData("ru")]
