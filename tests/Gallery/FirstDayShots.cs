@@ -44,7 +44,8 @@ public static class FirstDayShots
         Hint("jewels", game => { Earn(game, 100_000); game.BuyBusiness("jewelry_house"); }),
         Hint("film", game => { Earn(game, 10_000_000); game.BuyBusiness("film_studio"); }),
         Hint("studio", game => { Earn(game, 200_000); game.BuyBusiness("big_catering"); }),
-        Hint("bank", game => { Earn(game, 10_000_000); game.BuyBusiness("film_studio", "Sundown Studio"); game.Walk("BusinessesToggle", "Sundown Studio", "New film", "film/one_room_two_cups", "For me", "Start", "Close", "ClickerToggle"); }),
+        Hint("crew", Filming),
+        Hint("bank", Filming),
         Hint("places", game => Own(game, "small_textile", "small_catering", "car_hire", "textile", "mine")),
         Shot.Played("quests", game =>
         {
@@ -122,6 +123,13 @@ public static class FirstDayShots
     {
         Earn(game, 6_000);
         game.BuyBusiness("small_textile", "Silk & Thread");
+    }
+
+    private static void Filming(GameDriver game)
+    {
+        Earn(game, 10_000_000);
+        game.BuyBusiness("film_studio", "Sundown Studio");
+        game.Walk("BusinessesToggle", "Sundown Studio", "New film", "film/one_room_two_cups", "For me", "Start", "Close", "ClickerToggle");
     }
 
     private static void Own(GameDriver game, params string[] types)
