@@ -278,7 +278,7 @@ public sealed class EconomyRulesTests
     {
         var heist = ShippedContent.Configuration("RaidConfigJson")!;
         var from = (decimal)heist["min_income_threshold"]!;
-        foreach (var key in new[] { "info/RaidsAttack/3", "raid/lawsuits_about" })
+        foreach (var key in new[] { "info/RaidsAttack/3", "raid/small_prizes" })
         {
             Says(key, $"$ {from.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
             Says(key, $" {(int)(from / (decimal)heist["default_income"]!)} ");

@@ -201,6 +201,16 @@ public sealed class HeistTests : IDisposable
     }
 
     [Fact]
+    public void Prizes_are_called_small_only_while_they_are()
+    {
+        Assert.True(m_game.Shows("20 times smaller"));
+        m_game.Walk("Close");
+        for (var restaurants = 0; restaurants < 4; restaurants++) m_game.BuyBusiness("big_catering");
+        m_game.Walk("Raids");
+        Assert.False(m_game.Shows("20 times smaller"));
+    }
+
+    [Fact]
     public void The_first_heist_explains_itself()
     {
         Data.CoreInfoWindowWasShown = false;

@@ -39,6 +39,8 @@ public sealed class RaidCoreController : Component, IControlEntity
     /// <summary>Raised when the game is closed before the first find: the heist did not take place.</summary>
     public event Action<EnemyPlayerInfo>? OnBrokenOff;
 
+    /// <summary>Prizes follow the income once it is large enough.</summary>
+    public bool HasSmallPrizes => m_Core is { } core && m_IncomeController.GetIncomePerHour() < core.MinIncomeThreshold;
     public bool CanStart => m_Core is { Rewards.Count: > 0 } && !IsPlaying;
     /// <summary>Field of the running heist, until its reward is taken. As long only one finger counts: two would open two safes at once.</summary>
     public RaidGameField? GameField
@@ -89,8 +91,7 @@ public sealed class RaidCoreController : Component, IControlEntity
 
     private BigInteger CalculateReward(RaidRewardDto reward)
     {
-        var income = m_IncomeController.GetIncomePerHour();
-        if (income < m_Core!.MinIncomeThreshold) income = m_Core.DefaultIncome;
+        var income = HasSmallPrizes ? m_Core!.DefaultIncome : m_IncomeController.GetIncomePerHour();
         return income * (100 + m_Random.Next(reward.MinPercent, Math.Max(reward.MinPercent, reward.MaxPercent) + 1)) / 100;
     }
 
