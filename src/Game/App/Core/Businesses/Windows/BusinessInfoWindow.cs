@@ -74,7 +74,8 @@ public sealed partial class BusinessInfoWindow : WindowView
     private void Ask(Action sell, int percent)
     {
         var sum = Money.Format(Business!.GetCapitalization() * percent / 100);
-        var question = $"{LocalizeStub.Localize(ConfirmationKey)}\n{Uncollected}{Text("close_business_text", percent)}: {sum}";
+        var loss = TranslationManager.Fill(LocalizeStub.Localize(ConfirmationKey), Business.GetDisplayName());
+        var question = $"{loss}\n{Uncollected}{Text("close_business_text", percent)}: {sum}";
         EventManagerWithContextClean.Trigger<ShowCloseBusinessPopupSignal, ConfirmPopupInfo>(new ConfirmPopupInfo(() =>
         {
             HideQuestion();
