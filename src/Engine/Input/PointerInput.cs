@@ -7,6 +7,8 @@ public sealed class PointerInput
 {
     /// <summary>So long a finger rests before something that has just come under it takes a tap: until then it taps on for what lay there before.</summary>
     public const double TimeToNotice = 0.6;
+    /// <summary>What a tap has brought up and what has stood there so long was seen, also by who taps on without a pause.</summary>
+    private const double LongestRest = 2;
     /// <summary>Two quick taps that are meant for one thing land that close together.</summary>
     private const float SamePlace = 120;
 
@@ -115,14 +117,14 @@ public sealed class PointerInput
         Watch();
         var now = m_runtime.RealSinceStart;
         if (now < m_unasked + TimeToNotice && !m_tapped.Exists(IsSame))
-            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit), CameUp = true, Since = now });
+            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit), CameUp = true, Came = now, Since = now });
         var isMeant = true;
         foreach (var tapped in m_tapped)
         {
             if (!IsSame(tapped) || now >= tapped.Since + TimeToNotice) continue;
             isMeant = false;
             // Who sees the same button again only has to end his double click.
-            if (tapped.CameUp) tapped.Since = now;
+            if (tapped.CameUp && (now < tapped.Came + LongestRest || m_unasked > tapped.At)) tapped.Since = now;
         }
         if (isMeant |= Receiver.Components(Receiver.OfTap(hit)).Any(component => component is IFreeTap))
         {
@@ -144,6 +146,7 @@ public sealed class PointerInput
             var under = UnderFinger(HitAt(tapped.Place));
             if (under.Equals(tapped.Under)) continue;
             var isOver = now >= tapped.Since + TimeToNotice;
+            if (under.Node != tapped.Under.Node) tapped.Came = now;
             tapped.CameUp = under.Node != tapped.Under.Node || !isOver && tapped.CameUp;
             tapped.Under = under;
             // A window that slides in brings one thing after the other.
@@ -186,6 +189,7 @@ public sealed class PointerInput
         public (Node? Node, object? Subject) Under;
         /// <summary>Another thing came there, not only another purpose of the same button.</summary>
         public bool CameUp;
+        public double Came;
         public double Since = double.MinValue;
     }
 }

@@ -138,6 +138,30 @@ public class PointerTests
         }
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Who_taps_on_uses_what_a_tap_brought_up_once_it_was_seen_and_nothing_that_came_by_itself(bool unasked, bool takes)
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
+        var upgrade = screen.Box(0, 0, 400, 400);
+        upgrade.Attach(new Hand("upgrade", heard));
+        upgrade.SetActive(false);
+        screen.Tap(50, 50);
+        if (unasked) screen.Run.Game.Pointer.ComeUnasked();
+        upgrade.SetActive(true);
+        heard.Clear();
+        for (var time = 0.0; time < 6; time += 0.2)
+        {
+            screen.Run.Host.Pass(0.2);
+            screen.Tap(50, 50);
+            if (time < 1.5) Assert.Empty(heard);
+        }
+        Assert.Equal(takes, heard.Contains("upgrade click"));
+    }
+
     private sealed class Coin(string name, List<string> heard) : Ear(name, heard), IFreeTap
     {
         public void OnPointerDown(PointerEvent e) => Hear("down");
