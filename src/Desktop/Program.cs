@@ -39,6 +39,7 @@ try
     }));
     if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);
     host.OnLost(game.Quit);
+    host.WhileHeld(game.Frame);
     FrameLoop.Run(game, host, whenPlayable: () =>
     {
         host.SetIcon(new BitmapSprite("icon", () => File.OpenRead(Path.Combine(AppContext.BaseDirectory, "quorvi.ico"))));

@@ -13,7 +13,8 @@ public static class SafeFile
         var beside = path + ".new";
         try
         {
-            using var stream = new FileStream(beside, FileMode.Create, FileAccess.Write);
+            // Written through, a failing disk fails here. What a flush is told of it, nobody hears.
+            using var stream = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.WriteThrough);
             stream.Write(content);
             stream.Flush(flushToDisk: true);
         }
@@ -23,7 +24,19 @@ public static class SafeFile
             File.Delete(beside);
             throw;
         }
-        File.Move(beside, path, overwrite: true);
+        Replace(path, beside);
+    }
+
+    /// <summary>On Windows, a scanner holds what was just written for a moment.</summary>
+    private static void Replace(string path, string beside)
+    {
+        for (var tries = 1; ; tries++)
+            try
+            {
+                File.Move(beside, path, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (OperatingSystem.IsWindows() && tries < 10 && e is IOException or UnauthorizedAccessException) { Thread.Sleep(50); }
     }
 
     /// <summary>Keeps one copy of a damaged file, for someone who can mend it, before it is written over. Without a copy it must stay.</summary>

@@ -22,6 +22,8 @@ public sealed unsafe class DesktopHost : IHost
     private volatile bool m_askedToEnd;
     private bool m_visible = true;
     private bool m_shown;
+    private static Action? s_whileHeld;
+    private bool m_isHeld;
 
     public DesktopHost(DesktopSettings settings)
     {
@@ -70,13 +72,39 @@ public sealed unsafe class DesktopHost : IHost
         set => SDL_SetClipboardText(value);
     }
 
+    /// <summary>Windows holds the program while a window is moved or resized; SDL has but this call meanwhile.</summary>
+    public void WhileHeld(Action frame)
+    {
+        s_whileHeld = () =>
+        {
+            if (m_isHeld) return;
+            m_isHeld = true;
+            try { frame(); }
+            finally { m_isHeld = false; }
+        };
+        SDL_AddEventWatch(&OnEvent, 0);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
+    private static SDLBool OnEvent(nint _, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1) s_whileHeld?.Invoke();
+        return true;
+    }
+
     /// <summary>Called when the system takes the display away and ends the program without asking.</summary>
-    public void OnLost(Action lastCall) => LostDisplay.CallFirst(lastCall);
+    public void OnLost(Action lastCall) => LostDisplay.CallFirst(m_screen.Window, lastCall);
 
     public void SetIcon(Sprite sprite) => WindowIcon.Set(m_screen.Window, sprite);
 
     public IReadOnlyList<HostEvent> TakeEvents()
     {
+        if (m_isHeld)
+        {
+            (m_sound as SoundOutput)?.Feed();
+            return [];
+        }
+
         // The window appears together with its first picture.
         if (!m_shown && m_screen.HasPicture) m_shown = SDL_ShowWindow(m_screen.Window);
 
