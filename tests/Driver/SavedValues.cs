@@ -37,7 +37,7 @@ public sealed class SavedValues : IDisposable
             m_firstDay = File.ReadAllText(SavedFile(m_folder));
             game.Get<SoftCurrencyController>().Add(1_000_000_000_000);
             foreach (var type in new[] { "small_catering", "mine", "jewelry_house", "film_studio", "city_bank", "car_hire" }) game.BuyBusiness(type);
-            foreach (var trigger in new[] { "clicker_upgrade_to_level_28", "clicker_upgrade_to_level_27", "first_time_choice_offer_trigger" })
+            foreach (var trigger in new[] { "clicker_upgrade_to_level_24", "clicker_upgrade_to_level_27", "first_time_choice_offer_trigger" })
                 EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(trigger);
             game.Pass(secondsPlayed);
             m_owned = (game.Money(), game.Businesses<IBusiness>().Count);

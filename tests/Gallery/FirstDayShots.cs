@@ -1,3 +1,4 @@
+using App.Core.Businesses;
 using App.Core.CheatPanel.Runtime;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
@@ -9,6 +10,7 @@ using Common.EventManager;
 using Common.KeyMaster;
 using Common.Platform;
 using Driver;
+using Engine;
 
 namespace Gallery;
 
@@ -36,17 +38,40 @@ public static class FirstDayShots
         Hint("business", game => { Earn(game, 1000); game.Tap("BusinessesToggle"); }) with { Name = "tutorial-business-open" },
         Hint("upgrade", Workshop),
         Hint("upgrade", game => { Workshop(game); game.Tap("BusinessesToggle"); }) with { Name = "tutorial-upgrade-open" },
+        Hint("back", Workshop),
         Hint("second", Workshop),
         Hint("share", game => { Workshop(game); game.BuyBusiness("small_catering"); }),
         Hint("raid", game => Level(game, 12)),
         Hint("factory", game => Own(game, "small_textile", "small_catering", "car_hire")),
         Hint("garage", game => { Earn(game, 10_000); game.BuyBusiness("car_hire"); }),
+        Hint("quay", game => { Earn(game, 100_000); game.BuyBusiness("shipping_line"); }),
         Hint("jewels", game => { Earn(game, 100_000); game.BuyBusiness("jewelry_house"); }),
         Hint("film", game => { Earn(game, 10_000_000); game.BuyBusiness("film_studio"); }),
-        Hint("studio", game => { Earn(game, 200_000); game.BuyBusiness("big_catering"); }),
+        Hint("restaurant", game => Earn(game, 40_000)),
+        Hint("studio", game => Earn(game, 400_000)),
         Hint("crew", Filming),
+        Hint("night", game =>
+        {
+            Filming(game);
+            var studio = game.Businesses<Cinema>()[0];
+            studio.Data.Employees.Add(studio.People.Create<ExperiencedActor>(1, 40));
+        }),
         Hint("bank", Filming),
+        Hint("market", game => { Earn(game, 6_000_000); game.BuyBusiness("city_bank"); }),
         Hint("places", game => Own(game, "small_textile", "small_catering", "car_hire", "textile", "mine")),
+        Hint("more_places", game => { CloseGifts(game); Own(game, "small_textile", "small_catering", "car_hire", "textile", "mine"); }, level: 21),
+        Hint("room", game =>
+        {
+            CloseGifts(game);
+            Own(game, [.. Enumerable.Repeat("small_textile", 5)]);
+            Earn(game, 1_000_000);
+        }, level: 27),
+        Hint("prizes", game =>
+        {
+            CloseGifts(game);
+            Earn(game, 500_000);
+            Own(game, [.. Enumerable.Repeat("big_catering", 5)]);
+        }, level: 21),
         Shot.Played("quests", game =>
         {
             ClickerShots.Thrive(game);
@@ -118,6 +143,13 @@ public static class FirstDayShots
         play(game);
         game.Pass(2);
     });
+
+    private static void CloseGifts(GameDriver game)
+    {
+        game.Pass(3);
+        game.Press(Key.Escape);
+        game.Pass(1);
+    }
 
     private static void Workshop(GameDriver game)
     {

@@ -93,7 +93,7 @@ public static class OfferShots
     internal static void Begin(GameDriver game, int turn)
     {
         game.Get<OffersData>().PriorityOffer = turn;
-        Trigger("clicker_upgrade_to_level_28");
+        Trigger("clicker_upgrade_to_level_24");
         game.Pass(4);
     }
 

@@ -21,7 +21,7 @@ public sealed class FleetHabit(SimulatedPlayer player) : BusinessHabit<Fleet>(pl
         var model = fleet.Models.LastOrDefault(model => model.Price * places * Share <= Player.Money) ?? fleet.Models[0];
         var gain = (double)model.Income - (double)model.Price * 3600 / model.Lifetime;
         if (fleet.FreePlaces == 0) return new Wish($"a place for {fleet.Category}", fleet.Upgrades[0].Price, fleet.IsUpgrading ? 0 : gain, () => Visit(fleet, "Upgrade"));
-        return fleet is Boating && model == fleet.Models[^1] && Missing(fleet) is { } ship
+        return fleet is Boating && model.Type == fleet.Models[^1].Type && Missing(fleet) is { } ship
             ? new Wish($"{ship.Name} for {fleet.Category}", ship.Price, gain, () => Visit(fleet, "Buy", ship.Name, "Bar/Row/Buy"))
             : new Wish($"{model.Name} for {fleet.Category}", model.Price, gain, () => Visit(fleet, "Buy", model.Name, "Max", "Bar/Row/Buy")) { IsNew = fleet.Vehicles.Count == 0 };
     });

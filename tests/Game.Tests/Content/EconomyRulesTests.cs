@@ -63,12 +63,14 @@ public sealed class EconomyRulesTests
                 {
                     Check((decimal)level["capitalization"]! == paid, $"{name}: {level.Path} is worth {level["capitalization"]}, and {paid} were paid");
                     Check((decimal)level["upgrade_time"]! > 0, $"{name}: {level.Path} takes no time");
-                    Check(level.Next == null || (decimal)level.Next["profit"]! > (decimal)level["profit"]!,
-                        $"{name}: the level after {level.Path} brings nothing more");
+                    Check(level.Next == null || Gain(level.Next) > Gain(level) / 2, $"{name}: the level after {level.Path} brings too little more");
                     paid += (decimal)level["upgrade_price"]!;
                 }
             }
 
+        foreach (var (name, content) in All)
+            foreach (var price in content.Members().Where(member => member.Name == "upgrade_price" && member.Parent!.Next != null))
+                Check((decimal)price.Value <= (decimal)price.Parent!.Next!["upgrade_price"]!, $"{name}: {price.Path} is more than the next level costs");
         foreach (var (name, content) in All)
             foreach (var member in content.Members().Where(member => member.Name is "sell_percent" or "sell_for_ads_percent" or "tax_percent"))
                 Check((int)member.Value is > 0 and < 100, $"{name}: {member.Path} is {member.Value}");
@@ -83,6 +85,8 @@ public sealed class EconomyRulesTests
         // The rules give the jewelry house this value, whatever it costs.
         Check(prices.GetValueOrDefault("jewelry_house", 35_400) == 35_400, "the jewelry house is worth 35,400");
         NoFaults();
+
+        static decimal Gain(JToken level) => (decimal)level["profit"]! - (decimal)(level.Previous ?? level)["profit"]!;
     }
 
     [Fact]
@@ -236,15 +240,43 @@ public sealed class EconomyRulesTests
     [Fact]
     public void Hints_name_the_price_of_what_comes_next()
     {
-        foreach (var (hint, business) in new[] { ("save", "small_textile"), ("studio", "film_studio"), ("bank", "city_bank") })
+        JToken[] List(string name, string list) => [.. ShippedContent.Configuration(name)![list]!];
+        var businesses = List("BusinessesDto", "businesses").ToDictionary(one => (string)one["name"]!, one => (decimal)one["price"]!);
+        foreach (var (hint, business) in new[]
         {
-            var price = (decimal)ShippedContent.Configuration("BusinessesDto")!["businesses"]!.Single(one => (string)one["name"]! == business)["price"]!;
-            foreach (var text in ShippedContent.TextsOf($"tutor/{hint}")) Check(ShippedContent.Promises(text, price), $"{business} costs {price}, its hint says: {text}");
+            ("save", "small_textile"), ("second", "small_catering"), ("factory", "textile"), ("restaurant", "big_catering"),
+            ("studio", "film_studio"), ("bank", "city_bank"), ("market", "marketplace"),
+        })
+            Names(hint, businesses[business]);
+        var (films, people) = (List("CinemaProjectsConfig", "projects"), ShippedContent.Configuration("CinemaEmployeesConfig")!["employees"]!);
+        Says("tutor/studio", $" {(int)films[0]["novice_time"]! / 60} ");
+        Names("crew", (decimal)films[1]["profit"]!, (decimal)people["experienced_actor"]!["hire_price"]!);
+        Names("night", (decimal)films[2]["profit"]!, (decimal)people["director"]!["hire_price"]!);
+        Names("garage", (decimal)List("RentalCarsDto", "cars")[0]["price"]!);
+        Names("quay", (decimal)List("BoatsDto", "boats")[0]["price"]!);
+        var gems = List("JewelryResources", "resources").ToDictionary(gem => (string)gem["key"]!, gem => (decimal)gem["price"]!);
+        Names("jewels", ((JObject)List("jewelry_house", "projects")[0]["resources"]!).Properties().Sum(need => gems[need.Name] * (decimal)need.Value));
+        NoFaults();
+
+        void Names(string hint, params decimal[] sums)
+        {
+            foreach (var (text, sum) in from text in ShippedContent.TextsOf($"tutor/{hint}") from sum in sums select (text, sum))
+                Check(ShippedContent.Promises(text, sum), $"the hint {hint} does not say {sum}: {text}");
         }
-        var films = ShippedContent.Configuration("CinemaProjectsConfig")!["projects"]!;
-        Says("tutor/studio", $" {(int)films[0]!["novice_time"]! / 60} ");
-        foreach (var text in ShippedContent.TextsOf("tutor/crew"))
-            Check(ShippedContent.Promises(text, (decimal)films[1]!["profit"]!), $"the second film pays {films[1]!["profit"]}, its hint says: {text}");
+    }
+
+    /// <summary>A film of the first day says how long it takes before anybody is hired for it, a car how long it stays: an hour for 100 km.</summary>
+    [Fact]
+    public void What_takes_time_says_how_long()
+    {
+        foreach (var film in ShippedContent.Configuration("CinemaProjectsConfig")!["projects"]!.Take(3))
+        {
+            var minutes = (int)film["novice_time"]! / 60;
+            Says((string)film["name"]!, $"\u00A0{(minutes < 60 ? minutes : minutes / 60)}\u00A0");
+        }
+        foreach (var car in ShippedContent.Configuration("RentalCarsDto")!["cars"]!)
+            Check((int)car["durability"]! * 36 == (int)car["lifetime"]!, $"{car["name"]} drives {car["durability"]} km in {car["lifetime"]} seconds");
+        Says("ships/choose", $": {(int)ShippedContent.Configuration("BoatsDto")!["boats"]![0]!["lifetime"]! / 3600} ");
         NoFaults();
     }
 
@@ -269,7 +301,8 @@ public sealed class EconomyRulesTests
         Check(named is [var first, var second] && first == choice && TriggerOf("increase_by_10") == $"clicker_upgrade_to_level_{second}",
             $"the choice of three or the expansion comes on another level than {string.Join(" and ", named)}");
         Check(!named.Any(level => TriggerOf("simplicity_offer") == $"clicker_upgrade_to_level_{level}"), "the special offers come together with other ones");
-        Says("tutor/places", $" {choice}:");
+        Says("tutor/places", $" {choice} ");
+        Says("tutor/more_places", $" {named[^1]} ");
         NoFaults();
     }
 
@@ -278,7 +311,7 @@ public sealed class EconomyRulesTests
     {
         var heist = ShippedContent.Configuration("RaidConfigJson")!;
         var from = (decimal)heist["min_income_threshold"]!;
-        foreach (var key in new[] { "info/RaidsAttack/3", "raid/small_prizes" })
+        foreach (var key in new[] { "info/RaidsAttack/3", "raid/small_prizes", "tutor/prizes" })
         {
             Says(key, $"$ {from.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
             Says(key, $" {(int)(from / (decimal)heist["default_income"]!)} ");

@@ -3,10 +3,12 @@ using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
+using App.Core.InfoScreen;
 using App.Core.Investments.Stocks;
 using App.Core.Quests;
 using App.Core.Raid;
 using App.Core.UI;
+using Common.PlayerCommon;
 
 namespace App.Core.Tutorial;
 
@@ -16,7 +18,9 @@ public sealed class TutorialSteps : Component
 {
     private const string HintKey = "Hint";
     /// <summary>Ways from the middle of a target to the tip of the finger.</summary>
-    private static readonly Vector2 s_onTab = new(20, 40), s_onRoundButton = new(20, -40);
+    private static readonly Vector2 s_onTab = new(20, 40), s_onRoundButton = new(20, -40), s_onLevel = new(330, -60);
+    /// <summary>The way of whoever has to earn first.</summary>
+    private static readonly string[] s_coin = ["Clicker/Tap"];
 
     [Inject] private TutorialCanvas m_Canvas = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
@@ -28,6 +32,8 @@ public sealed class TutorialSteps : Component
     [Inject] private BusinessesController m_Businesses = null!;
     [Inject] private StocksController m_Stocks = null!;
     [Inject] private RaidController m_Raids = null!;
+    [Inject] private RaidCoreController m_Heists = null!;
+    [Inject] private PlayerCommonController m_Player = null!;
 
     private TutorialGuide m_Guide = null!;
 
@@ -40,17 +46,17 @@ public sealed class TutorialSteps : Component
     private bool CanPayBusiness => m_Money.IsEnough(m_Businesses.LowestPrice);
     /// <summary>The businesses in the order of purchase.</summary>
     private IReadOnlyList<IBusiness> Owned => m_Businesses.GetBusinesses<IBusiness>(_ => true);
-    private IBusinessData? Newest => Owned.LastOrDefault()?.GetData();
     private bool HasFilmed => m_Businesses.GetBusinesses<Cinema>(studio => studio.Data.Projects.Count > 0 || !studio.GetTotalIncome().IsZero).Any();
-    private bool CanMakeSecondFilm => m_Businesses.GetBusinesses<Cinema>(studio => studio.Films[1].HasEnoughSpecialists(studio.Staff)).Any();
+    private bool CanMake(int film) =>
+        m_Businesses.GetBusinesses<Cinema>(studio => studio.Films.ElementAtOrDefault(film)?.HasEnoughSpecialists(studio.Staff) == true).Any();
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
 
     public IReadOnlyList<TutorialStep> Create()
     {
         CreateHint();
-        var coin = LockAfter = Step("coin", [], Done(() => Level > 1 || m_Clicker.TotalEarnings >= 12_00), null, ["Clicker/Tap"]);
+        var coin = LockAfter = Step("coin", [], Done(() => Level > 1 || m_Clicker.TotalEarnings >= 12_00), null, s_coin);
         var level = LockUntil = Step("level", [When(() => Level > 1 || m_Clicker.IsReadyUpgrade)], Done(() => Level > 1 || m_Clicker.TotalEarnings >= 60_00),
-            new(330, -60), ["ClickerView/Level/Upgrade"], isLit: true);
+            s_onLevel, ["ClickerView/Level/Upgrade"], isLit: true);
         var upgrade = Step("upgrade", [When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice()))],
             Done(() => m_Businesses.Count > 1 || m_Businesses.GetBusinesses<LevelledBusiness>(one => one.CurrentLevel > 0 || one.IsUpgrading).Any()),
             s_onTab, ["BusinessesToggle", "Panels/BusinessCard/Button"]);
@@ -61,32 +67,50 @@ public sealed class TutorialSteps : Component
             Step("quests", [new TutorialCompleteStepCondition(level), When(() => m_Businesses.Count > 0 || !CanPayBusiness)],
                 Done(() => m_WindowsManager.HasWindowInStack("QuestsView") || m_DataManager.GetData<QuestsData>().Quests.Values.Any(quest => quest.IsComplete)),
                 s_onRoundButton, ["QuestsButton"]),
-            Step("save", [When(() => Level >= 5 && m_Businesses.Count == 0 && !CanPayBusiness)], null, null, ["Clicker/Tap"]),
+            Step("save", [When(() => Level >= 5 && m_Businesses.Count == 0 && !CanPayBusiness)], null, null, s_coin),
             Step("business", [When(() => m_Businesses.Count == 0 && CanPayBusiness)], Done(() => m_Businesses.Count > 0),
                 s_onTab, ["BusinessesToggle", "BusinessesView/Businesses/Foot/Create"]),
             upgrade,
-            Step("second", [new TutorialCompleteStepCondition(upgrade), When(() => m_Businesses.Count == 1 && !Has("small_catering"))], null,
-                s_onTab, ["BusinessesToggle"]),
+            Step("back", [When(() => Level < 21 && m_Businesses.Count > 0 && !m_Player.IsFirstLaunch)], null, null, s_coin),
+            Step("second", [new TutorialCompleteStepCondition(upgrade), When(() => m_Businesses.Count == 1 && !Has("small_catering"))], null, null, s_coin),
             Step("share", [When(() => m_Businesses.Count == 2 && m_Stocks.GetOwnedStocksValue().IsZero)], null, s_onTab, ["InvestmentsToggle"]),
             Step("raid", [new TutorialRaidCondition(m_Raids, m_Clicker), When(() => Level < 16)], new TutorialRaidTrigger(m_Guide, m_Raids),
                 s_onRoundButton, ["Raids"]),
-            Step("garage", [When(() => Newest is CarRentalData { Vehicles.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
-            Step("jewels", [When(() => Newest is JewelryData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
-            Step("film", [When(() => Newest is CinemaData { Projects.Count: 0 })], null, s_onTab, ["BusinessesToggle"]),
-            Step("studio", [When(() => Level < 40 && Has("big_catering") && !Has("film_studio"))], null, s_onTab, ["BusinessesToggle"]),
-            Step("crew", [When(() => Level < 40 && HasFilmed && !CanMakeSecondFilm)], null, s_onTab, ["BusinessesToggle"]),
-            Step("bank", [When(() => Level < 40 && HasFilmed && CanPay("city_bank") && !Has("city_bank"))], null, s_onTab, ["BusinessesToggle"]),
-            Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount && !Has("textile"))], null,
+            Step("garage", [When(() => IsEmpty<CarRentalBusiness>(rental => rental.Vehicles.Count == 0 ? rental.Models[0].Price : null))], null,
                 s_onTab, ["BusinessesToggle"]),
-            Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, new(330, -60), ["ClickerView/Level/Upgrade"]),
+            Step("quay", [When(() => IsEmpty<Boating>(line => line.Vehicles.Count == 0 ? line.Models[0].Price : null))], null, s_onTab, ["BusinessesToggle"]),
+            Step("jewels", [When(() => IsEmpty<Jewelry>(house => house.Projects.Count == 0 ? PriceOfRing(house) : null))], null,
+                s_onTab, ["BusinessesToggle"]),
+            Step("film", [When(() => IsEmpty<Cinema>(studio => studio.Data.Projects.Count == 0 ? 0 : null))], null, s_onTab, ["BusinessesToggle"]),
+            Step("crew", [When(() => Level < 40 && HasFilmed && !CanMake(1) && m_Money.IsEnough(100_000_00))], null, s_onTab, ["BusinessesToggle"]),
+            Step("night", [When(() => Level < 40 && HasFilmed && CanMake(1) && !CanMake(2) && m_Money.IsEnough(200_000_00))], null, s_onTab, ["BusinessesToggle"]),
+            Step("prizes", [When(() => Level is > 20 and < 40 && !m_Heists.HasSmallPrizes)], null, s_onRoundButton, ["Raids"]),
+            Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount && !Has("textile"))], null, null, s_coin),
+            Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, s_onLevel, ["ClickerView/Level/Upgrade"]),
+            Step("more_places", [When(() => m_Businesses.IsMaxCount && Level is > 20 and < 27)], null, s_onLevel, ["ClickerView/Level/Upgrade"]),
+            Step("room", [When(() => Level > 26 && m_Businesses.IsMaxCount && !Has("film_studio") && CanPay("film_studio"))], null,
+                s_onTab, ["BusinessesToggle"]),
+            Step("restaurant", [When(() => IsNear("big_catering"))], null, null, s_coin),
+            Step("studio", [When(() => IsNear("film_studio"))], null, null, s_coin),
+            Step("bank", [When(() => HasFilmed && IsNear("city_bank"))], null, null, s_coin),
+            Step("market", [When(() => Level < 60 && Has("city_bank"))], null, null, s_coin),
         ];
     }
 
     private void CreateHint() =>
         m_Guide = m_Canvas.GetTransform().Add(new TutorialGuide(m_AssetLoader.InstantiateSync<TutorialHint>(HintKey, m_Canvas.GetTransform())!));
 
-    private bool CanPay(string companyType) => m_Businesses.GetBusinessDto(companyType) is { } type && m_Money.IsEnough(type.Price);
+    /// <summary>There is room for it, and he has saved a third of its price.</summary>
+    private bool IsNear(string companyType) => !Has(companyType) && !m_Businesses.IsMaxCount && CanPay(companyType, part: 3);
+    private bool CanPay(string companyType, int part = 1) =>
+        m_Businesses.GetBusinessDto(companyType) is { } type && m_Money.IsEnough(type.Price / part);
     private bool Has(string companyType) => Owned.Any(business => business.GetData().GetCompanyType() == companyType);
+    /// <summary>His newest business lacks something that he can pay for, and he has not looked inside.</summary>
+    private bool IsEmpty<T>(Func<T, BigInteger?> priceOfTheFirst) where T : class, IBusiness => Owned.LastOrDefault() is T newest
+        && priceOfTheFirst(newest) is { } price && m_Money.IsEnough(price) && !m_DataManager.GetData<InfoScreenData>().HasShown(newest.Category);
+    private static BigInteger? PriceOfRing(Jewelry house) => house.Dto.Projects.FirstOrDefault() is { } ring
+        ? house.PriceOf(ring.Resources.ToDictionary(gem => gem.Key, gem => (BigInteger)gem.Value))
+        : null;
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
     private static TutorialDoneTrigger Done(Func<bool> isDone) => new(isDone);
 

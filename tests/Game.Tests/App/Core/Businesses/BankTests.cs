@@ -117,7 +117,7 @@ public class BankTests
         Assert.NotNull(game.Find("Skip"));
         Assert.True(Only(game).IsUpgrading);
         Assert.Equal(9, game.Get<SkipItCurrencyController>().Value);
-        Only(game).Data.Level = 9;
+        Only(game).Data.Level = s_levels.Count() - 1;
         game.Walk("Skip");
         Assert.True(Only(game).IsTopLevel);
         Assert.Equal(height, card.Height);

@@ -49,7 +49,7 @@ public class FleetTests
         Assert.Equal(2, game.Shown.Count(node => node.Name == "Vehicle"));
         Assert.True(game.Shows("$ 3 600,00"));
 
-        game.Pass(3 * Hour - 60);
+        game.Pass(2 * Hour - 60);
         game.Walk("Park");
         Assert.Equal(2, game.Texts.Count(text => text == "Pip"));
         game.Pass(70);
@@ -122,8 +122,8 @@ public class FleetTests
         rental = Assert.Single(game.Businesses<CarRentalBusiness>());
         Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
         Assert.Equal(39_600_00, rental.GetIncome());
-        // Three hours, eight hours, the whole night.
-        BigInteger expected = 2 * 3 * 1_800_00 + 8 * 25_920_00 + 10 * 39_600_00;
+        // Two hours, eight hours, the whole night.
+        BigInteger expected = 2 * 2 * 1_800_00 + 8 * 25_920_00 + 10 * 39_600_00;
         Assert.InRange(game.Money() - before, expected - 20_00, expected + 39_600_00 * 20 / Hour);
         Assert.Empty(game.Errors);
     }

@@ -33,7 +33,7 @@ public class MergeTests : IDisposable
             EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
 
         m_game.Walk("BusinessesToggle", "Create");
-        Assert.True(m_game.Shows("$ 11 880 000,00"));
+        Assert.True(m_game.Shows("$ 32 400 000,00"));
         m_game.Walk("Marketplace/Row/Merge", "Best Table", "Old Table/Choose", "Continue");
         var before = m_game.Money();
         m_game.Pass(20); // the balance changes, and with it what would be the best choice
@@ -44,7 +44,7 @@ public class MergeTests : IDisposable
 
         Assert.Equal(["Best Table", "Loom"],
             Businesses.GetBusinesses<IBusiness>(business => business is not StagedBusiness).Select(business => business.GetDisplayName()));
-        Assert.Equal(11_880_000_00, Staged.GetIncome());
+        Assert.Equal(32_400_000_00, Staged.GetIncome());
         Assert.InRange(before - m_game.Money(), 3_499_000_000_00, 3_500_000_000_00);
         Assert.Empty(m_game.Errors);
     }
@@ -104,7 +104,7 @@ public class MergeTests : IDisposable
     [Fact]
     public void A_stage_is_sped_up_once_also_the_second_and_ends_while_the_game_is_closed()
     {
-        m_game.Get<SoftCurrencyController>().Add(5_000_000_000_00);
+        m_game.Get<SoftCurrencyController>().Add(9_000_000_000_00);
         m_game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
         m_game.BuyBusiness("marketplace", "Bazaar");
         foreach (var seconds in new[] { 86_400, 108_000 })
@@ -115,7 +115,7 @@ public class MergeTests : IDisposable
             m_game.Restart(seconds / 4 + 2);
             m_game.Play();
         }
-        Assert.Equal((2, 18_360_000_00), (Staged.Stage, (long)Staged.GetIncome()));
+        Assert.Equal((2, 41_760_000_00), (Staged.Stage, (long)Staged.GetIncome()));
         Assert.Equal(7, m_game.Get<SkipItCurrencyController>().Value);
         Assert.Empty(m_game.Errors);
     }

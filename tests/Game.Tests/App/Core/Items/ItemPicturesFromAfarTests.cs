@@ -88,7 +88,7 @@ public sealed class ItemPicturesFromAfarTests : IWebTransport, IDisposable
     {
         m_answers = name => name != "items_transport_ships";
         m_game.Play();
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_28");
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
         m_game.Pass(2);
         m_game.Walk("ShopButton");
         Assert.False(m_game.Shows("Simplicity"));

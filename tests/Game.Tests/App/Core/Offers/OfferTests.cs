@@ -56,7 +56,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void Special_offers_take_turns_and_one_that_was_taken_never_comes_back()
     {
-        Happened("clicker_upgrade_to_level_28");
+        Happened("clicker_upgrade_to_level_24");
         Assert.Equal(["simplicity_offer"], Shown);
         Assert.True(HasWindow("SimplicityOfferPopup"));
         Assert.True(m_game.Shows("Ends in 23h 59m"));
@@ -109,7 +109,7 @@ public class OfferTests : IDisposable
             Assert.Equal((AssetCatalog.Picture("background_items_offer_ship"), true), (ship.Background, ship.PanelSprite != null));
             Assert.Equal(OfferStatus.Bought, Offer("simplicity_offer").Data.Status);
         }
-        Happened("clicker_upgrade_to_level_28");
+        Happened("clicker_upgrade_to_level_24");
         Assert.DoesNotContain("simplicity_offer", Shown);
         Assert.Empty(m_game.Errors);
     }
@@ -173,14 +173,14 @@ public class OfferTests : IDisposable
         m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
         while (!m_game.Get<BusinessesController>().IsMaxCount) m_game.BuyBusiness("small_textile");
         m_game.Walk("BusinessesToggle", "Create");
-        Assert.True(m_game.Shows("All places are taken. Sell a business to make room."));
+        Assert.True(m_game.Shows("All places are taken. Sell or merge to make room."));
         Assert.False(m_game.Shows("in the shop"));
         m_game.Press(Engine.Key.Escape);
         Happened(trigger);
         if (HasWindow("ExpansionWindow")) m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Walk("Create");
-        Assert.True(m_game.Shows("Sell a business to make room. More places are in the shop."));
+        Assert.True(m_game.Shows("Sell or merge to make room. More places are in the shop."));
     }
 
     [Fact]
@@ -209,7 +209,7 @@ public class OfferTests : IDisposable
         new JsonFileSerializer().Save(new ObjectRepositoriesContainer
         {
             ObjectRepositories = [new("OffersData", $$$"""
-                {"m_Triggers":["clicker_upgrade_to_level_28","simplicity_offer_bought"],"m_PriorityOffer":2,"m_PriorityStart":{{{now - 3600}}},"m_BeingBought":"","m_Offers":{
+                {"m_Triggers":["clicker_upgrade_to_level_24","simplicity_offer_bought"],"m_PriorityOffer":2,"m_PriorityStart":{{{now - 3600}}},"m_BeingBought":"","m_Offers":{
                     "simplicity_offer":{"m_Status":4},"triumph_offer":{"m_Status":1,"m_EndDate":{{{now + 82800}}},"m_CooldownEnd":{{{now + 3600}}} } } }
                 """)],
         }, Path.Combine(game.Folder, "Data", "Data60.json"));
@@ -281,7 +281,7 @@ public class OfferTests : IDisposable
         store["quorvi.offer_three_trio"].Price = (decimal)priceOfAll;
         EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("first_time_choice_offer_trigger");
         game.Pass(5);
-        Assert.True(game.Shows("All of them"));
+        Assert.True(game.Shows("Take them all"));
         Assert.Equal(before, game.Find("Original price")?.Get<Text>()!.Content);
     }
 
@@ -303,7 +303,7 @@ public class OfferTests : IDisposable
     public void The_first_offer_follows_the_last_also_when_the_pause_passed_unseen()
     {
         m_game.Get<OffersData>().PriorityOffer = 12;
-        Happened("clicker_upgrade_to_level_28");
+        Happened("clicker_upgrade_to_level_24");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Away(33 * Hour);
@@ -316,7 +316,7 @@ public class OfferTests : IDisposable
     {
         foreach (var offer in m_game.Get<OfferSystemController>().Offers.Where(offer => offer.Dto.Priority > 1)) offer.Data.Status = OfferStatus.Bought;
         Return();
-        Happened("clicker_upgrade_to_level_28");
+        Happened("clicker_upgrade_to_level_24");
         m_game.Away(33 * Hour);
         m_game.Pass(5);
         Assert.True(m_game.Shows("Paper Boat"));
@@ -324,7 +324,7 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_28", "SimplicityOfferPopup")]
+    [InlineData("clicker_upgrade_to_level_24", "SimplicityOfferPopup")]
     [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup")]
     public void A_popup_that_found_no_moment_comes_after_the_restart(string trigger, string popup)
     {
@@ -337,7 +337,7 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_28", "SimplicityOfferPopup", "ships", "paper_boat")]
+    [InlineData("clicker_upgrade_to_level_24", "SimplicityOfferPopup", "ships", "paper_boat")]
     [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup", "cars", "pocket_rocket")]
     public void Whoever_has_found_an_offer_among_the_things_is_not_shown_it_again(string trigger, string popup, string group, string thing)
     {
@@ -363,7 +363,7 @@ public class OfferTests : IDisposable
     public void Who_says_no_is_left_alone_and_still_finds_the_offer_in_the_shop_and_among_the_ships()
     {
         bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack("SimplicityOfferPopup");
-        Happened("clicker_upgrade_to_level_28");
+        Happened("clicker_upgrade_to_level_24");
         Assert.True(IsOpen());
         m_game.Press(Engine.Key.Escape);
         Return();
@@ -382,7 +382,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void A_thing_whose_offer_ends_leaves_the_list_that_is_open()
     {
-        Happened("clicker_upgrade_to_level_28");
+        Happened("clicker_upgrade_to_level_24");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Get<TransportController>().OpenItemsWindow("ships");
@@ -417,7 +417,7 @@ public class OfferTests : IDisposable
     public void Whoever_closed_the_game_while_he_paid_gets_all_of_it_once()
     {
         m_game.Get<OffersData>().PriorityOffer = 9;
-        Happened("clicker_upgrade_to_level_28");
+        Happened("clicker_upgrade_to_level_24");
         Offer("perfection_offer").Buy();
         m_game.Game.Preferences.SetString("store_receipt_quorvi.perfection_offer", "2026-12-24");
         m_game.Game.Preferences.Save();
@@ -437,7 +437,7 @@ public class OfferTests : IDisposable
         PlatformServices.Current.Store = store;
         game.Play();
         game.Get<OffersData>().PriorityOffer = 9;
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_28");
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
         game.Pass(1);
         var offers = game.Get<OfferSystemController>();
         offers.Offers.Single(offer => offer.IsShown).Buy();
@@ -457,7 +457,7 @@ public class OfferTests : IDisposable
         PlatformServices.Current.Store = store;
         game.Play();
         game.Get<OffersData>().PriorityOffer = 9;
-        foreach (var trigger in new[] { "clicker_upgrade_to_level_28", "clicker_upgrade_to_level_27" })
+        foreach (var trigger in new[] { "clicker_upgrade_to_level_24", "clicker_upgrade_to_level_27" })
             EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(trigger);
         game.Pass(1);
         void Buy(string key) => game.Get<OfferSystemController>().Offers.Single(offer => offer.Key == key).Buy();

@@ -49,14 +49,14 @@ public sealed class QuestsTests : IDisposable
         m_game.Tap("Get");
         EventManagerWithContextClean.Trigger<QuestsGetRewardSignal>();
         m_game.Pass(2);
-        Assert.Equal(8, Tickets);
+        Assert.Equal(100, Tickets);
         Assert.Null(m_game.Find("QuestsView"));
         Assert.Null(m_game.Find("QuestsButton"));
         m_game.Restart();
         m_game.Play();
         m_game.Pass(3);
         Assert.Null(m_game.Find("QuestsView"));
-        Assert.Equal(8, Tickets);
+        Assert.Equal(100, Tickets);
         Assert.Empty(m_game.Errors);
     }
 
@@ -71,7 +71,7 @@ public sealed class QuestsTests : IDisposable
         m_game.Pass(2);
         m_game.Tap("Get");
         m_game.Pass(5);
-        Assert.Equal(8, Tickets);
+        Assert.Equal(100, Tickets);
         Assert.Null(m_game.Find("QuestsView"));
     }
 

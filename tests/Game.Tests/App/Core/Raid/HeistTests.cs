@@ -205,7 +205,7 @@ public sealed class HeistTests : IDisposable
     {
         Assert.True(m_game.Shows("20 times smaller"));
         m_game.Walk("Close");
-        for (var restaurants = 0; restaurants < 4; restaurants++) m_game.BuyBusiness("big_catering");
+        for (var restaurants = 0; restaurants < 5; restaurants++) m_game.BuyBusiness("big_catering");
         m_game.Walk("Raids");
         Assert.False(m_game.Shows("20 times smaller"));
     }

@@ -45,7 +45,7 @@ public class ResetTests
     {
         using var game = new GameDriver();
         game.Play();
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_28");
+        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
         game.Pass(5);
         Assert.True(game.Shows("Simplicity"));
         var old = game.Get<SecondNotifierController>();

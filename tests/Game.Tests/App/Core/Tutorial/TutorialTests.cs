@@ -27,18 +27,26 @@ public sealed class TutorialTests
         ("quests", _ => { }, ["QuestsButton", "Close"]),
         ("save", game => Reach(game, 5), ["Bubble"]),
         ("business", game => Earn(game, 1_000), ["BusinessesToggle", "Create", "Textile", "small_textile", "Buy"]),
+        ("back", _ => { }, ["Bubble"]),
         ("upgrade", game => Earn(game, 2_000), ["BusinessesToggle", "Panels/BusinessCard/Button", "Price button/Upgrade"]),
         ("second", _ => { }, ["Bubble"]),
         ("share", game => Buy(game, "small_catering"), ["Bubble"]),
         ("raid", game => Reach(game, 12), ["Bubble"]),
         ("garage", game => Buy(game, "car_hire"), ["Bubble"]),
         ("factory", _ => { }, ["Bubble"]),
+        ("restaurant", _ => { }, ["Bubble"]),
+        ("studio", _ => { }, ["Bubble"]),
+        ("quay", game => Buy(game, "shipping_line"), ["Bubble"]),
         ("jewels", game => Buy(game, "jewelry_house"), ["Bubble"]),
-        ("studio", game => Buy(game, "big_catering"), ["Bubble"]),
         ("places", _ => { }, ["Bubble"]),
-        ("film", game => { game.Get<BusinessesData>().AddedCapacity = 1; Buy(game, "film_studio"); }, ["Bubble"]),
+        ("more_places", game => { Reach(game, 21); Earn(game, 10_000); CloseGifts(game); }, ["Bubble"]),
+        ("prizes", game => { game.Get<BusinessesData>().AddedCapacity = 10; for (var i = 0; i < 5; i++) Buy(game, "big_catering"); }, ["Bubble"]),
+        ("room", game => { Reach(game, 27); Earn(game, 1_000_000); game.Get<BusinessesData>().AddedCapacity = 5; CloseGifts(game); }, ["Bubble"]),
+        ("film", game => { game.Get<BusinessesData>().AddedCapacity = 10; Buy(game, "film_studio"); }, ["Bubble"]),
         ("crew", game => CinemaTests.StartFilm(game.Businesses<Cinema>()[0]), ["Bubble"]),
-        ("bank", game => Earn(game, 5_000_000), ["Bubble"]),
+        ("bank", _ => { }, ["Bubble"]),
+        ("night", game => Hire<ExperiencedActor>(game, 40), ["Bubble"]),
+        ("market", game => Buy(game, "city_bank"), ["Bubble"]),
     ];
 
     [Theory, InlineData("en"), InlineData("es"), InlineData("ru")]
@@ -310,6 +318,22 @@ public sealed class TutorialTests
         }
         var money = game.Get<SoftCurrencyController>();
         money.Spend(money.Value);
+    }
+
+    /// <summary>What comes with some levels.</summary>
+    private static void CloseGifts(GameDriver game)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            game.Pass(3);
+            game.Press(Key.Escape);
+        }
+    }
+
+    private static void Hire<T>(GameDriver game, int skill) where T : Employee
+    {
+        var studio = game.Businesses<Cinema>()[0];
+        studio.Data.Employees.Add(studio.People.Create<T>(1, skill));
     }
 
     private static void Buy(GameDriver game, string companyType)
