@@ -34,7 +34,7 @@ public static partial class Kit
     public static Node Page(Node root, SKColor light, Node title, out Button close, out Panel head, float height, params ReadOnlySpan<Node> content)
     {
         Page(root, light, title, out close, content);
-        root.Children[0].Fills(Look.Margin, height + Look.Gap, Look.Margin);
+        root.Find("Content")!.Fills(Look.Margin, height + Look.Gap, Look.Margin);
         root.Add(Head(out head, Side.Top).AtTop(height)).SetFirst();
         return root;
     }
@@ -114,7 +114,7 @@ public static partial class Kit
     /// <summary>`light` shines from its top; what it is about stands on its first card and looks out.</summary>
     public static Node Drawer(Node root, SKColor light, Sprite? thing, Node title, out Button close, params ReadOnlySpan<Node> content)
     {
-        var frame = Drawer(root, title, out close, content).Children[0];
+        var frame = Drawer(root, title, out close, content).Find("Frame")!;
         frame.Get<Panel>()!.Glow = light.WithAlpha(80);
         const float side = 360, firstCard = 202;
         frame.Add(Picture(new FittedSprite(thing), side).Free().At(1, 1, -224, side - firstCard));
@@ -140,7 +140,7 @@ public static partial class Kit
     public static Node Popup(Node root, out Button close, params ReadOnlySpan<Node> content)
     {
         Popup(root, content);
-        root.Children[0].Add(CloseButton(out close).Free().At(1, 1, -36, -36));
+        root.Find("Frame")!.Add(CloseButton(out close).Free().At(1, 1, -36, -36));
         return root;
     }
 
@@ -221,12 +221,12 @@ public static partial class Kit
         return [list, .. lower];
     }
 
-    /// <summary>Rows that scroll, one below the other.</summary>
-    public static Node List(out ScrollView scroll, out Node rows, float gap = Look.Gap)
+    /// <summary>Rows that scroll, one below the other. `padding` scrolls with them.</summary>
+    public static Node List(out ScrollView scroll, out Node rows, float gap = Look.Gap, Edges padding = default)
     {
         var node = new Node("List");
         rows = node.Add(new Node("Rows").AtTop(0));
-        rows.Attach(new Line(Axis.Vertical) { Spacing = gap, FillsAcross = true });
+        rows.Attach(new Line(Axis.Vertical) { Padding = padding, Spacing = gap, FillsAcross = true });
         node.Attach(new Pane());
         // The shadows of cards reach beyond the list.
         node.Attach(new Mask { Content = rows, Padding = new Edges(-Look.Margin, 0) });

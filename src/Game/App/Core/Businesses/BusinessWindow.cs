@@ -30,13 +30,12 @@ public abstract class BusinessWindow : WindowView
                 Kit.RoundButton(out m_Info, MaterialIconKind.Tune, Look.PlainFill, Look.Text).Named("Info"),
                 new InfoScreenButton(category).Node),
             out m_Close,
-            Kit.List(out _, out var content, 36).As(out var list));
+            Kit.List(out _, out var content, 36, new Edges(0, 0, 0, 90)).As(out var list));
         balance.SetActive(tellsBalance);
         // The light of the first card reaches up to the title.
         list.Get<Mask>()!.Padding = new Edges(-Look.Margin, -Look.Gap, -Look.Margin, 0);
-        content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         Content = content.Holding(m_RaidPanel.Node);
-        Page = Node.Children[0];
+        Page = Node.Find("Content")!;
         m_Name.ReadsMarks = false;
     }
 
@@ -53,7 +52,7 @@ public abstract class BusinessWindow : WindowView
                     .Named("Info")
                     .Says("business", "business/info")
                     .Wide(0).Grow()).Named("Foot").As(out foot));
-        Node.Children[0].Add(new InfoScreenButton(category).Node.Free().At(1, 1, -176, -36));
+        Frame.Add(new InfoScreenButton(category).Node.Free().At(1, 1, -176, -36));
         Page = Content = content;
         m_Name.ReadsMarks = false;
     }

@@ -34,13 +34,13 @@ public sealed partial class DailyBonusWindow
 
         public DayView()
         {
-            Node.Holding(Kit.Frame(Look.WellFill, Look.CardRadius).Fills(),
+            Node.Holding(Kit.Frame(Look.WellFill, Look.CardRadius).Fills().As(out var frame),
                 Kit.Column(0, new Edges(12, 16),
                     Kit.Text(out m_Day, Look.Label, align: TextAlign.Center),
                     Kit.Row(0, Align.Center, Kit.Picture(out m_Picture, null, 170)),
                     Kit.Text(out m_Amount, Look.Value, align: TextAlign.Center)).Fills(),
                 Kit.Icon(MaterialIconKind.CheckCircle, 90, Look.Green).At(0.5f, 0.5f).As(out m_Done));
-            m_Frame = Node.Children[0].Get<Panel>()!;
+            m_Frame = frame.Get<Panel>()!;
         }
 
         public void Show(string day, Sprite? picture, string amount, DayState state)

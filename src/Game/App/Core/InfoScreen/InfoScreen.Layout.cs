@@ -23,7 +23,7 @@ public sealed partial class InfoScreen
             Kit.Foot,
             Kit.Button(out var close, ButtonStyle.Brand with { Height = 210 }).Named("CloseButton").Says("info_screens", "info_screen/close"),
         ]);
-        Node.Children[0].Get<Panel>()!.Glow = Look.Violet.WithAlpha(90);
+        Frame.Get<Panel>()!.Glow = Look.Violet.WithAlpha(90);
         close.OnClick.ReplaceAll(() => RunOnce(Close));
     }
 

@@ -32,9 +32,9 @@ public sealed partial class ProfileWindow
     {
         Kit.Screen(Node.Named("ProfileWindow"));
         Node.Holding(
-            Kit.List(out m_ScrollRect, out var rows, 32).Fills(Look.Margin, TopBar.Below - AboveCard, Look.Margin, MainCanvasBottomPanelView.Height),
+            Kit.List(out m_ScrollRect, out var rows, 32, new Edges(0, AboveCard, 0, 0))
+                .Fills(Look.Margin, TopBar.Below - AboveCard, Look.Margin, MainCanvasBottomPanelView.Height),
             new TopBar().Node);
-        rows.Get<Line>()!.Padding = new Edges(0, AboveCard, 0, 0);
         rows.Holding(
             CardView.Node,
             m_InviteReferralButton.Node,

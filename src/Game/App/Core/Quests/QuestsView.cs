@@ -21,7 +21,7 @@ public sealed class QuestsView : WindowView
             Kit.Column(20).Named("Quests").As(out m_PanelsParent),
             Kit.Foot,
             Kit.Button(out m_GetButton, out m_Reward, ButtonStyle.Reward).Named("Get").As(out m_GetNode));
-        Node.Children[0].Add(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.WellFill, Look.Text).Named("Close").Free().At(1, 1, -44, -44));
+        Frame.Add(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.WellFill, Look.Text).Named("Close").Free().At(1, 1, -44, -44));
         m_GetNode.Add(m_AlertBadge.Node.Free().At(1, 1, 10, 16));
         close.OnClick.ReplaceAll(Close);
         m_GetButton.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<QuestsGetRewardSignal>);

@@ -38,7 +38,7 @@ public sealed partial class SettingsView
         m_EnterReferralCodeButton.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<OpenReferralCodeEnterPopupSignal>);
         restore.OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<RestorePurchasesSignal>);
         // The developers' way in lies behind the title.
-        Node.Children[0].Add(secret.Node.Free().Sized(700, 200).At(0, 1));
+        Frame.Add(secret.Node.Free().Sized(700, 200).At(0, 1));
     }
 
     private static Node Switch(MaterialIconKind icon, Fill tile, string text, AnimatedSliderToggle toggle)

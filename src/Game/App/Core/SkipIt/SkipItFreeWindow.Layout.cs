@@ -2,7 +2,6 @@ namespace App.Core.SkipIt;
 
 public sealed partial class SkipItFreeWindow
 {
-    private readonly Node m_Panel;
     private readonly Text m_Prize;
     private readonly Button m_Accept;
 
@@ -14,6 +13,5 @@ public sealed partial class SkipItFreeWindow
                 Kit.Paragraph(Look.Answer).Says("skipit", "skipit/use_text")),
             Kit.Foot,
             Kit.Button(out m_Accept, ButtonStyle.Reward).Named("Accept").Says("skipit", "skipit/accept"));
-        m_Panel = Node.Children[0];
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class SkipItFreeWindow : WindowView
 
     public void Init()
     {
-        m_Animation = new BusinessSliderPanelAnimationController(m_Panel);
+        m_Animation = new BusinessSliderPanelAnimationController(Frame);
         m_Accept.OnClick.ReplaceAll(SlideOut);
         m_Prize.Content = TranslationManager.Format("skipit/prize", "skipit", SkipItCurrencyController.FreeTickets);
     }

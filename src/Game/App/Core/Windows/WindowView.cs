@@ -7,6 +7,9 @@ public abstract class WindowView : Component, IWindowGraphics
     /// <summary>Set once the window is registered.</summary>
     internal WindowWrapper? Wrapper { get; set; }
 
+    /// <summary>What the kit has built around the content of a window or a popup.</summary>
+    protected Node Frame => Node.Find("Frame")!;
+
     /// <summary>The window can be seen.</summary>
     public bool IsActive { get; private set; }
     /// <summary>The player has decided what the window asked.</summary>

@@ -18,9 +18,8 @@ public sealed class BuyJewelryResourcesView : FurtherWindow<Jewelry>, ISoftCurre
             Look.Pink,
             Kit.Text(Look.Figure).Says(Jewelry.Texts, "gem/buy"),
             out var close,
-            Kit.List(out _, out var rows, 26));
+            Kit.List(out _, out var rows, 26, new Edges(0, 0, 0, 640)));
         rows.Holding([.. m_Panels.Select(panel => panel.Node)]);
-        rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 640);
         Node.Add(Kit.Footer(
             Kit.Well(Kit.Column(10, Sum("balance", out m_BalanceText), Sum("total", out var total)).Grow()).High(190),
             (m_Buy = new PriceButton(ButtonStyle.Buy with { Height = 210 }, "business", "business/buy", price: total)).Node.Named("Buy")));

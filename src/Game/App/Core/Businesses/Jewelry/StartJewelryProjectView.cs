@@ -31,8 +31,7 @@ public sealed class StartJewelryProjectView : FurtherWindow<Jewelry>
             Kit.Row(32, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/new").Wide(0).Grow(), new BalancePill().Node),
             out var close,
             stock, m_RaidPanel.Node,
-            Kit.List(out m_ScrollRect, out m_Rows, 26));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, Footer + Look.Gap);
+            Kit.List(out m_ScrollRect, out m_Rows, 26, new Edges(0, 0, 0, Footer + Look.Gap)));
         Node.Add(Kit.Footer(
             (m_Replenish = new PriceButton(ButtonStyle.Brand with { Height = 180 }, Jewelry.Texts, "gem/buy")).Node.Named("Replenish"),
             Kit.Button(out m_Start, ButtonStyle.Buy with { Height = 210 }).Named("Start").Says(Jewelry.Texts, "gem/start")));

@@ -22,7 +22,7 @@ public sealed class MergeBusinessesWindow : WindowView
             Kit.Foot,
             Kit.Button(out m_Continue, ButtonStyle.Buy with { Height = 228 }).Named("Continue").Says("merging", "merge/go_on"));
         // However few go in, its button stays below the one that then buys.
-        Node.Children[0].At(0.5f, 0, 0, Foot);
+        Frame.At(0.5f, 0, 0, Foot);
     }
 
     public void Init(MergeBusinessController merger, Action goOn)

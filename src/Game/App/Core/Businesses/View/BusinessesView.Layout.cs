@@ -52,13 +52,12 @@ public sealed partial class BusinessesView
 
             // The button follows the last business; where they do not all fit, it stays while they scroll.
             Kit.Column(0,
-                Kit.List(out m_Scroll, out var content, 24),
+                Kit.List(out m_Scroll, out var content, 24, new Edges(Look.Margin, 20, Look.Margin, 32)),
                 Kit.Column(0, new Edges(Look.Margin, 0, Look.Margin, 36),
                     Kit.Button(out m_Create, ButtonStyle.Buy, icon: MaterialIconKind.Plus).Named("Create").Says("business", "open_business")).Named("Foot"))
             .Named("Businesses").AtTop(0, ListFromTop).FitsHeight().As(out var businesses));
 
         businesses.Attach(new LayoutItem { MaxHeight = Canvas.Units.Y - ListFromTop - MainCanvasBottomPanelView.Height });
-        content.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 32);
         m_Scroll.FadeEdges(0);
         // The town is seen only below a short list: between the cards of a long one it would look like dirt.
         m_Scroll.OnChanged.Add(_ => town.SetActive(content.Height <= HighestAboveHouses));

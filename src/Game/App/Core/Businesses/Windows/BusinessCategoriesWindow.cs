@@ -29,9 +29,8 @@ public sealed class BusinessCategoriesWindow : WindowView
             Kit.Segments(out m_TierToggles, [.. Enumerable.Range(0, Tiers).Select(_ => Kit.Text(Look.Label, align: TextAlign.Center))])
                 .Named("Tiers")
                 .As(out m_TogglesPanel),
-            Kit.List(out _, out var list));
-        // The marks in the cards' corners stand out of the list.
-        list.Get<Line>()!.Padding = new Edges(0, 16, 0, 90);
+            // The marks in the cards' corners stand out of the list.
+            Kit.List(out _, out var list, padding: new Edges(0, 16, 0, 90)));
         list.Holding(HouseCard.Grid(out m_PanelsParent).Named("Categories"), Kit.Column(Look.Gap).Named("Merge").Hidden().As(out m_MergeBusinessParent));
         for (var tier = 0; tier < Tiers; tier++) FillToggle(tier);
     }

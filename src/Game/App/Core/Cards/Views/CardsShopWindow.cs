@@ -16,13 +16,12 @@ public sealed class CardsShopWindow : WindowView
                 Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/title").Grow(),
                 SkipItCurrencyView.Pill().High(122)),
             out var close,
-            Kit.List(out m_ScrollRect, out var rows, 60));
+            // The light of an offer reaches beyond its card.
+            Kit.List(out m_ScrollRect, out var rows, 60, new Edges(0, 36, 0, 0)));
         close.OnClick.ReplaceAll(Close);
         var offers = Kit.Column(Look.Gap).Named("Offers");
         var cards = new Node("Cards");
         cards.Attach(new Grid { Columns = 2, CellSize = new(CardView.Width, CardView.Height + CardView.Foot), Spacing = new(Look.Gap, 50) });
-        // The light of an offer reaches beyond its card.
-        rows.Get<Line>()!.Padding = new Edges(0, 36, 0, 0);
         rows.Holding(offers.As(out m_OfferCardsParent), cards.As(out m_SimpleCardsParent),
             Kit.Paragraph(Look.Body).Says(CardsConstants.LocalizationKey, "card/goal"),
             Kit.Space(60));

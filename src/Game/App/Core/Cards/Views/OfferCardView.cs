@@ -8,7 +8,7 @@ public sealed class OfferCardView : CardView
     public const float FullHeight = 596;
 
     private readonly Text m_TimerText;
-    private readonly Node m_TimerPanel, m_Offered;
+    private readonly Node m_Shining, m_TimerPanel, m_Offered;
     private readonly Button m_OfferButton;
     private Action? m_BuyAction;
 
@@ -16,7 +16,7 @@ public sealed class OfferCardView : CardView
     {
         Face.LocalScale = new(1.2f);
         Face.Rotation = 6;
-        Node.High(FullHeight).Holding(Kit.Shining(Look.VioletFill).Fills().Holding(
+        Node.High(FullHeight).Holding(Kit.Shining(Look.VioletFill).Fills().As(out m_Shining).Holding(
             Face.Free().At(0, 0.5f, 64, -30),
             Kit.Column(28,
                 Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).As(out m_TimerPanel),
@@ -34,7 +34,7 @@ public sealed class OfferCardView : CardView
     {
         base.Init(card, states);
         var light = card.GetSprite() is DrawingSprite drawing ? drawing.Light : Look.Violet;
-        var panel = Node.Children[0].Get<Panel>()!;
+        var panel = m_Shining.Get<Panel>()!;
         panel.Fill = new Fill(light, light.Mix(new SKColor(0x42, 0x18, 0x98), 0.8));
         panel.Shadow = Shadow.Around(light);
         panel.Picture = new SceneSprite()

@@ -26,7 +26,7 @@ public abstract partial class MarketView<T>
         Sorts = new SortStrip<T>("investments", filterWidth + BesideFilter);
         Node.Fills();
         Node.Holding(
-            Kit.List(out m_List, out Rows, 22).Fills(0, ListTop),
+            Kit.List(out m_List, out Rows, 22, new Edges(Look.Margin, 20, Look.Margin, 80)).Fills(0, ListTop),
             Kit.Frame(glow, Look.CardRadius).Named("Total").AtTop(CardHeight, CardTop, Look.Margin).As(out Card),
             Kit.Row(BesideFilter,
                 Kit.Segments(out FilterToggles, [.. filters.Select(filter => Kit.Text(Look.Label, align: TextAlign.Center).Says("investments", filter))])
@@ -47,7 +47,6 @@ public abstract partial class MarketView<T>
                     Kit.Text(out m_Gain, Look.Label.In(Look.Green)).Named("Gain"),
                     "investments/since_trade")).As(out Pills).AtBottom(PillHeight, 24, 40));
 
-        Rows.Get<Line>()!.Padding = new Edges(Look.Margin, 20, Look.Margin, 80);
         Rows.Holding(
             Kit.Column(22).Named("Panels").As(out Panels),
             new Node("Place").High(1080).Hidden().As(out m_Nothing).Holding(

@@ -6,7 +6,6 @@ namespace App.Core.Investments.Market;
 public abstract partial class TradeWindow : WindowView
 {
     protected BigInteger Count => m_Field.Count;
-    protected Node Frame => Node.Children[0];
     protected abstract TradedInfo? Traded { get; }
     /// <summary>The largest count that can be traded now.</summary>
     protected abstract BigInteger MaxCount { get; }

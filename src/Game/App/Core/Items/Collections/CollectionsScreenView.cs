@@ -11,8 +11,7 @@ public sealed class CollectionsScreenView : Component
 
     public CollectionsScreenView()
     {
-        Node.Named("Collections").Hidden().Holding(Kit.List(out m_List, out m_Rows, 32).Fills());
-        m_Rows.Get<Line>()!.Padding = new Edges(Look.Margin, 22, Look.Margin, 30);
+        Node.Named("Collections").Hidden().Holding(Kit.List(out m_List, out m_Rows, 32, new Edges(Look.Margin, 22, Look.Margin, 30)).Fills());
         var panels = new Node("Panels");
         panels.Attach(new Grid { Columns = 2, CellSize = new(647, PanelHeight), Spacing = new(Look.Gap, 32) });
         m_Rows.Add(panels.As(out m_Panels));

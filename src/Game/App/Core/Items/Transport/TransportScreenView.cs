@@ -13,8 +13,7 @@ public sealed class TransportScreenView : Component
 
     public TransportScreenView()
     {
-        Node.Named("Transport").Holding(Kit.List(out m_List, out var rows, Look.Gap).Fills());
-        rows.Get<Line>()!.Padding = new Edges(Look.Margin, 22, Look.Margin, 60);
+        Node.Named("Transport").Holding(Kit.List(out m_List, out var rows, padding: new Edges(Look.Margin, 22, Look.Margin, 60)).Fills());
         var panels = new Node("Panels");
         panels.Attach(new Grid { Columns = 2, CellSize = new(647, PanelHeight), Spacing = new(Look.Gap) });
         rows.Holding(Kit.Scene(AssetCatalog.Picture("vehicles-scene"), Look.Blue, SceneHeight).As(out m_Scene), panels.As(out m_Panels));

@@ -19,8 +19,8 @@ public abstract class ItemWindowView : WindowView
     private readonly SwipeIcons m_SwipeIcons = new(MostPictures);
     private readonly Text m_DescriptionText;
     protected readonly Text ItemPrice;
-    /// <summary>The row over the picture, the price, and what can be done.</summary>
-    protected readonly Node Header, PriceWell, Actions;
+    /// <summary>The pictures, the row over them, the price, and what can be done.</summary>
+    protected readonly Node Pictures, Header, PriceWell, Actions;
 
     protected ItemWindowView(string name, string priceKey)
     {
@@ -33,7 +33,7 @@ public abstract class ItemWindowView : WindowView
         }
         m_ImageCarousel = new PositionImageCarousel(pages);
         Kit.Screen(Node.Named(name)).Holding(
-            m_ImageCarousel.Node.Fills(),
+            m_ImageCarousel.Node.Fills().As(out Pictures),
             m_SwipeIcons.Node.AtTop(24, 250),
             Kit.Row(28,
                 Kit.Space(),
@@ -139,7 +139,7 @@ public sealed class SellItemWindowView : ItemWindowView
         Actions.Holding(
             Kit.Paragraph(out m_TaxInfoText, Look.Label).Named("Tax"),
             Kit.Button(out m_SetAsCurrentButton, out m_SetAsCurrentText, ButtonStyle.Buy with { Height = 230 }).Named("Show it"));
-        Node.Children[0].Add(m_Particles.Node.Fills());
+        Pictures.Add(m_Particles.Node.Fills());
     }
 
     protected override BigInteger GetPrice(ItemConfig item) => item.PriceWithAppliedTax;

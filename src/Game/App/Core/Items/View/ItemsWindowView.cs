@@ -62,7 +62,7 @@ public sealed class ItemsWindowView : WindowView
         sorts[1].Node.Name = "price ↓";
         m_SortToggles = sorts;
         m_Head.Node.Add(m_OfferParticles.Node.Fills());
-        m_Content = Node.Children[1];
+        m_Content = Node.Find("Content")!;
         for (var i = 0; i < m_FilterToggles.Length; i++) m_FilterToggles[i].Node.Name = $"Filter {i + 1}";
 
         static Node Icon(MaterialIconKind kind) => new Node("Icon").Holding(Kit.Icon(kind, 64, Look.Dim).At(0.5f, 0.5f));

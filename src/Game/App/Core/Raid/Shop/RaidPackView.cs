@@ -26,7 +26,7 @@ public sealed class RaidPackView : WindowView
             Kit.RoundButton(out var close, MaterialIconKind.Close, Look.PlainFill, Look.Text).Named("Close").Free().At(1, 1, -36, -36),
         ]);
         // The picture rises above the frame: both are centred together.
-        Node.Children[0].At(0.5f, 0.5f, up: -Above / 2);
+        Frame.At(0.5f, 0.5f, up: -Above / 2);
         // The best pack.
         m_Packs[^1].Button.Node.Parent!.Parent!.Marked(Look.Gold);
         close.OnClick.ReplaceAll(Close);

@@ -68,9 +68,8 @@ public sealed partial class RaidView
                         .As(out m_FullRow)).Wide(0).Grow()))),
             Kit.Column(26,
                 Kit.Text(Look.Heading.At(60)).Says("raid", "raid/last"),
-                Kit.List(out m_ScrollView, out m_Rows, 28)).Grow());
+                Kit.List(out m_ScrollView, out m_Rows, 28, new Edges(0, 0, 0, 620))).Grow());
         (m_Insurances.Mark, m_Insurances.Track) = (s_covered, new SKColor(0x16, 0x18, 0x6C, 150));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 620);
         m_Rows.Add(Kit.Column(Look.Gap,
             Kit.Scene(AssetCatalog.Picture("info_RaidsMain_1"), Look.Violet, 960),
             Kit.Paragraph(Look.Body).Says("raid", "raid/none")).As(out m_Empty));

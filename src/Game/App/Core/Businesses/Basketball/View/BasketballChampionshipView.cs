@@ -17,8 +17,7 @@ public sealed class BasketballChampionshipView : Component
 
     public BasketballChampionshipView()
     {
-        Kit.List(out m_Scroll, out var content, 32).Named("Cups").Attach(this);
-        content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+        Kit.List(out m_Scroll, out var content, 32, new Edges(0, 0, 0, 90)).Named("Cups").Attach(this);
         content.Holding(
             m_Started.Node,
             Kit.Column(32,

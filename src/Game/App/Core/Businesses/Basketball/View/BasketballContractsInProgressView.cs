@@ -20,8 +20,7 @@ public sealed class BasketballContractsInProgressView : BasketballWindow
             Look.Green,
             Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/contracts"),
             out CloseButton,
-            Kit.List(out m_Scroll, out var content, 30));
-        content.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+            Kit.List(out m_Scroll, out var content, 30, new Edges(0, 0, 0, 90)));
         content.Holding(
             Kit.Column(30).Named("Contracts").As(out m_Rows),
             Kit.Text(out m_Limit, Look.Heading.In(Look.Text), align: TextAlign.Center).Named("Limit"),

@@ -13,8 +13,7 @@ public sealed class BasketballContractsView : BasketballWindow
             Look.Green,
             Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/new_contract"),
             out CloseButton,
-            Kit.List(out m_Scroll, out var rows, 30));
-        rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+            Kit.List(out m_Scroll, out var rows, 30, new Edges(0, 0, 0, 90)));
         m_Panels = new(rows, () => new BasketballContractPanel(
             contract => EventManagerWithContextClean.Trigger<ChooseBasketballContractSignal, ChooseBasketballContractInfo>(new(Business, contract))));
     }

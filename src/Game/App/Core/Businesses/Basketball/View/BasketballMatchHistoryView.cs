@@ -15,11 +15,10 @@ public sealed class BasketballMatchHistoryView : BasketballWindow
             Look.Teal,
             Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/matches"),
             out CloseButton,
-            Kit.List(out m_Scroll, out m_Cups, 30),
+            Kit.List(out m_Scroll, out m_Cups, 30, new Edges(0, 0, 0, 90)),
             Kit.Nothing(AssetCatalog.Picture("scoreboard"),
                 Kit.Paragraph(Look.Heading.In(Look.Dim)).Says(BasketballClub.Texts, "basketball/no_matches"),
                 Kit.Button(out var play, ButtonStyle.Buy).Named("Play").Says(BasketballClub.Texts, "basketball/play")).As(out m_Nothing));
-        m_Cups.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
         play.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenBasketballCupsSignal, BasketballClub>(Business));
     }
 

@@ -14,8 +14,7 @@ public sealed class BasketballTrophiesView : BasketballWindow
     {
         Kit.Page(Node.Named("BasketballTrophiesView"), Look.Gold, Kit.Title(
             Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/trophies"),
-            Kit.Text(out m_Completed, Look.Label)), out CloseButton, Kit.List(out m_Scroll, out m_Leagues, 32));
-        m_Leagues.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+            Kit.Text(out m_Completed, Look.Label)), out CloseButton, Kit.List(out m_Scroll, out m_Leagues, 32, new Edges(0, 0, 0, 90)));
     }
 
     public override void Prepare() => m_Scroll.VerticalPosition = 1;

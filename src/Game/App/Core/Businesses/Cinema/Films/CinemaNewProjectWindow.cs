@@ -33,8 +33,7 @@ public sealed class CinemaNewProjectWindow : FurtherWindow<Cinema>
             out var close,
             out var head,
             HeadHeight,
-            Kit.List(out _, out var list));
-        list.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+            Kit.List(out _, out var list, padding: new Edges(0, 0, 0, 90)));
         list.Holding(
             Kit.Row(20,
                 Kit.Text(Look.Title).Says(Cinema.Texts, "movie/crew").Grow().As(out m_CrewTitle),

@@ -18,8 +18,7 @@ public sealed class CinemaNewProjectsWindow : FurtherWindow<Cinema>
                 Kit.Text(Look.Label).Says(Cinema.Texts, "movie/free_skills").As(out m_FreeTitle),
                 Kit.Text(Look.Label.In(Look.Gold)).Says(Cinema.Texts, "movie/collect_first").As(out m_CollectFirst),
                 m_FreeSkills.Node),
-            Kit.List(out _, out m_Rows, 28));
-        m_Rows.Get<Line>()!.Padding = new Edges(0, 0, 0, 90);
+            Kit.List(out _, out m_Rows, 28, new Edges(0, 0, 0, 90)));
         close.OnClick.ReplaceAll(Close);
     }
 

@@ -34,7 +34,7 @@ public sealed class EstateSellWindow : WindowView
                 Kit.Column(24).Named("Upgrades").As(out m_ViewsParent),
                 // Also keeps what can be built above the button that opens this window from the map.
                 Kit.Paragraph(Look.Label).Says("estates", "estate/lasts")).As(out m_ToBuild));
-        Node.Children[0].At(0.5f, 1, 0, -Top);
+        Frame.At(0.5f, 1, 0, -Top);
         m_Head.Node.Add(Kit.OverPicture(
             Kit.GiveAway(out m_Sell, MaterialIconKind.TagOutline).Named("Sell").Says("estates", "estate/sell"),
             Kit.Space(),

@@ -17,8 +17,7 @@ public sealed partial class EstateView
 
     public EstateView()
     {
-        Node.Named("Estates").Fills().Holding(Kit.List(out m_Scroll, out var content, 20).Fills());
-        content.Get<Line>()!.Padding = new Edges(Look.Margin, 38, Look.Margin, 80);
+        Node.Named("Estates").Fills().Holding(Kit.List(out m_Scroll, out var content, 20, new Edges(Look.Margin, 38, Look.Margin, 80)).Fills());
         content.Holding(
             Kit.Scene(null, s_Sky.From, CardHeight).Named("Rent").As(out var total).Holding(
                 Kit.Column(0,

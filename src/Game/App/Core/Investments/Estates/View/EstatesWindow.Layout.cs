@@ -48,7 +48,7 @@ public sealed partial class EstatesWindow
                 Kit.Row(24,
                     Kit.Segments(out m_MainToggles, Label("estate/all"), Label("estate/mine"), Label("estate/on_sale")).Named("Filter").Wide(FilterWidth),
                     m_Sorts.Node.Wide(0).Grow()).Named("Choice").AtTop(132, 0, Look.Margin),
-                Kit.List(out m_Scroll, out var panels, 24).Fills(0, 160),
+                Kit.List(out m_Scroll, out var panels, 24, new Edges(Look.Margin, 16, Look.Margin, 80)).Fills(0, 160),
                 Kit.Nothing(AssetCatalog.Picture("street-plot"), None("estate/none_owned")).AtTop(1200, 300, 60).As(out m_NoneOwned),
                 Kit.Nothing(AssetCatalog.Picture("trophy"), None("estate/all_owned")).AtTop(1200, 300, 60).As(out m_AllOwned)),
 
@@ -73,7 +73,6 @@ public sealed partial class EstatesWindow
             m_InfoPanel.Node);
 
         m_Panels = new(panels, () => new EstatePanel());
-        panels.Get<Line>()!.Padding = new Edges(Look.Margin, 16, Look.Margin, 80);
         m_ListPage.Attach(new Horizon(PageTop));
         Node.Attach(new SoftCurrencyView(balance));
 
