@@ -55,13 +55,6 @@ public static class Look
         Answer = new(56, Weight.Regular, new(0xC6, 0xCD, 0xF2));
 }
 
-/// <summary>How a text is set: its size, weight and colour.</summary>
-public readonly record struct TextStyle(float Size, Weight Weight, SKColor Color)
-{
-    public TextStyle In(SKColor color) => this with { Color = color };
-    public TextStyle At(float size) => this with { Size = size };
-}
-
 /// <summary>What a button is for: its fill, and the colour of what stands on it.</summary>
 public readonly record struct ButtonStyle(Fill Fill, SKColor Text, float Height)
 {
