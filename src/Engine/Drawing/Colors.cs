@@ -39,6 +39,9 @@ public static class Colors
         return true;
     }
 
+    /// <summary>"#RRGGBB", for the marks in a text.</summary>
+    public static string Code(this SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";
+
     /// <summary>Colour on the way from one to another: 0 is the first, 1 the second.</summary>
     public static SKColor Mix(this SKColor color, SKColor other, double share)
     {

@@ -8,7 +8,7 @@ public sealed class LineChart : Graphic
     private const float LineWidth = 10, MarkGlow = 76;
     /// <summary>A piece that bends less than this is drawn as a line: that takes a third of the time.</summary>
     private const float Unseen = 0.4f;
-    private static readonly SKColor s_gridColor = new(0x9A, 0xA6, 0xD6, 30);
+    private static readonly SKColor s_gridColor = Look.Dim.WithAlpha(30);
 
     private float[] m_values = [];
     private (float From, float To)? m_range;

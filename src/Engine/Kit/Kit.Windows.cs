@@ -168,15 +168,13 @@ public static partial class Kit
         // The title begins where the drawing ends, and no spark lies on it.
         var height = MathF.Min(440, 80 + side / 2);
         foreach (var (x, y, size) in new[] { (-430, -56, 56), (-350, 214, 36), (400, -166, 76), (460, 124, 40) })
-            shine.Spark(s_spark, 700 + x, 700 + MathF.Min(y, height - up - size), size);
+            shine.Spark(Look.Spark, 700 + x, 700 + MathF.Min(y, height - up - size), size);
         var message = Message(title, text);
         message.Add(new Node("Shine")
             .High(height)
             .Holding(behind, Picture(shine, 1400).Named("Picture").At(0.5f, 0.5f, up: height / 2 - up + Look.PopupPadding.Top))).SetFirst();
         return message;
     }
-
-    private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xC0);
 
     /// <summary>The frame of windows and popups, of any size.</summary>
     public static Node Sheet(params ReadOnlySpan<Node> content)

@@ -7,12 +7,12 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
 {
     private const double ReloadDelay = 3;
 
-    private Action<AdsOutputParams>? m_callback;
-    private string m_place = "";
-    private bool m_isStarted;
+    private Action<AdsOutputParams>? m_Callback;
+    private string m_Place = "";
+    private bool m_IsStarted;
 
     public string Format => kind.Format;
-    public bool IsReady => m_isStarted && unit.IsReady;
+    public bool IsReady => m_IsStarted && unit.IsReady;
 
     public event Action? OnLoaded;
     public event Action? OnReward;
@@ -24,7 +24,7 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
 
     public void Start()
     {
-        m_isStarted = true;
+        m_IsStarted = true;
         unit.Loaded += () =>
         {
             Tell(kind.Loaded);
@@ -61,22 +61,22 @@ internal sealed class AdSlot(AdKind kind, IAdUnit unit, string unitId, Component
     /// <summary>Asks for an ad; false while there is none yet.</summary>
     public bool TryLoad()
     {
-        if (m_isStarted) Load();
+        if (m_IsStarted) Load();
         return IsReady;
     }
 
     public void Show(Action<AdsOutputParams>? callback, AdsInputParams inputParams)
     {
-        (m_callback, m_place) = (callback, inputParams.Place);
+        (m_Callback, m_Place) = (callback, inputParams.Place);
         unit.Show(inputParams.Prize);
     }
 
     /// <summary>Calls whoever waits, once.</summary>
     public void Complete(bool isSuccess)
     {
-        var callback = m_callback;
-        m_callback = null;
-        callback?.Invoke(new AdsOutputParams(isSuccess, m_place));
+        var callback = m_Callback;
+        m_Callback = null;
+        callback?.Invoke(new AdsOutputParams(isSuccess, m_Place));
     }
 
     private void Load()

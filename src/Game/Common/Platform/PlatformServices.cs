@@ -8,14 +8,14 @@ namespace Common.Platform;
 /// </summary>
 public sealed class PlatformServices
 {
-    private readonly SilentAnalytics m_silentAnalytics = new();
+    private readonly SilentAnalytics m_SilentAnalytics = new();
 
     public PlatformServices()
     {
-        ProductAnalytics = m_silentAnalytics;
-        AppAnalytics = m_silentAnalytics;
-        Attribution = m_silentAnalytics;
-        SocialAnalytics = m_silentAnalytics;
+        ProductAnalytics = m_SilentAnalytics;
+        AppAnalytics = m_SilentAnalytics;
+        Attribution = m_SilentAnalytics;
+        SocialAnalytics = m_SilentAnalytics;
     }
 
     public static PlatformServices Current => Runtime.Current.State<PlatformServices>();

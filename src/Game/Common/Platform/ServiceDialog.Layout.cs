@@ -15,15 +15,15 @@ internal sealed partial class ServiceDialog
         Node.Add(Kit.Popup(new Node("Popup"),
         [
             Kit.Message(picture, light,
-                Kit.Text(out m_title, Look.Question, align: TextAlign.Center).Named("Title"),
-                Kit.Paragraph(out m_text, Look.Answer).Named("Text")),
-            Kit.Bar(out m_progress, Look.GoldFill, 36).Hidden(),
+                Kit.Text(out m_Title, Look.Question, align: TextAlign.Center).Named("Title"),
+                Kit.Paragraph(out m_Text, Look.Answer).Named("Text")),
+            Kit.Bar(out m_Progress, Look.GoldFill, 36).Hidden(),
             .. reading == null ? Array.Empty<Node>() : [reading],
             Kit.Foot,
-            Kit.Button(out m_accept, out m_acceptLabel, ButtonStyle.Buy).Named("Accept").Hidden(),
-            Kit.Button(out m_decline, out m_declineLabel, reading == null ? ButtonStyle.Plain : s_quiet).Named("Decline").Hidden(),
+            Kit.Button(out m_Accept, out m_AcceptLabel, ButtonStyle.Buy).Named("Accept").Hidden(),
+            Kit.Button(out m_Decline, out m_DeclineLabel, reading == null ? ButtonStyle.Plain : s_quiet).Named("Decline").Hidden(),
         ]));
         // The title may hold a name that the player gave: no sign in it is a mark.
-        m_title.ReadsMarks = false;
+        m_Title.ReadsMarks = false;
     }
 }

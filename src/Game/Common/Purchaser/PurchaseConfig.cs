@@ -11,23 +11,23 @@ public interface IPurchaserConfig
 /// <summary>The catalogue: products by the game's key and by the store's id. The first of two namesakes counts.</summary>
 public sealed class PurchaseConfig : IPurchaserConfig, IConfig
 {
-    private readonly Dictionary<InappKey, InappInfo> m_byKey = [];
-    private readonly Dictionary<string, InappInfo> m_byProductId = [];
+    private readonly Dictionary<InappKey, InappInfo> m_ByKey = [];
+    private readonly Dictionary<string, InappInfo> m_ByProductId = [];
 
     public PurchaseConfig(List<InappInfo> infoList)
     {
         InfoList = infoList;
         foreach (var info in infoList)
         {
-            if (!m_byKey.TryAdd(info.Key, info)) Log.Error(null, $"Duplicate InappKey [{info.Key}]");
-            if (!m_byProductId.TryAdd(info.ProductId, info)) Log.Error(null, $"Duplicate productId [{info.ProductId}]");
+            if (!m_ByKey.TryAdd(info.Key, info)) Log.Error(null, $"Duplicate InappKey [{info.Key}]");
+            if (!m_ByProductId.TryAdd(info.ProductId, info)) Log.Error(null, $"Duplicate productId [{info.ProductId}]");
         }
     }
 
     public List<InappInfo> InfoList { get; set; }
 
-    public InappInfo GetInfo(InappKey key) => m_byKey.TryGetValue(key, out var info) ? info : Missing(key);
-    public InappInfo GetInfo(string productId) => m_byProductId.TryGetValue(productId, out var info) ? info : Missing(productId);
+    public InappInfo GetInfo(InappKey key) => m_ByKey.TryGetValue(key, out var info) ? info : Missing(key);
+    public InappInfo GetInfo(string productId) => m_ByProductId.TryGetValue(productId, out var info) ? info : Missing(productId);
 
     private static InappInfo Missing(object key)
     {

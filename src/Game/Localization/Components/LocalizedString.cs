@@ -3,7 +3,7 @@ namespace OrvexPlugins.Localization;
 /// <summary>Names one text. Whoever listens hears it again in each new language.</summary>
 public sealed class LocalizedString
 {
-    private Action<string>? m_onTextUpdated;
+    private Action<string>? m_OnTextUpdated;
 
     public LocalizedString() : this("", "") { }
     public LocalizedString(string key) : this(TranslationManager.FindTag(key), key) { }
@@ -19,14 +19,14 @@ public sealed class LocalizedString
     {
         add
         {
-            if (m_onTextUpdated == null) TranslationManager.OnTranslationChanged += Localization_OnTranslationChanged;
-            m_onTextUpdated += value;
+            if (m_OnTextUpdated == null) TranslationManager.OnTranslationChanged += Localization_OnTranslationChanged;
+            m_OnTextUpdated += value;
         }
         remove
         {
-            if (m_onTextUpdated == null) return;
-            m_onTextUpdated -= value;
-            if (m_onTextUpdated == null) TranslationManager.OnTranslationChanged -= Localization_OnTranslationChanged;
+            if (m_OnTextUpdated == null) return;
+            m_OnTextUpdated -= value;
+            if (m_OnTextUpdated == null) TranslationManager.OnTranslationChanged -= Localization_OnTranslationChanged;
         }
     }
 
@@ -45,6 +45,6 @@ public sealed class LocalizedString
 
     private void Localization_OnTranslationChanged(string tag)
     {
-        if (tag == Tag) m_onTextUpdated?.Invoke(ToString());
+        if (tag == Tag) m_OnTextUpdated?.Invoke(ToString());
     }
 }

@@ -3,9 +3,9 @@ namespace OrvexPlugins.Localization;
 /// <summary>One table of texts: a row for each key, a column for each language, the header first.</summary>
 public sealed class Translate
 {
-    private readonly Dictionary<string, string?[]> m_allText = new(StringComparer.Ordinal);
-    private readonly List<string> m_keys = [];
-    private int m_languageIndex;
+    private readonly Dictionary<string, string?[]> m_AllText = new(StringComparer.Ordinal);
+    private readonly List<string> m_Keys = [];
+    private int m_LanguageIndex;
 
     public Translate(string?[,] grid, LanguageId language)
     {
@@ -13,7 +13,7 @@ public sealed class Translate
         UpdateLanguageIndex(language);
     }
 
-    public IReadOnlyList<string> Keys => m_keys;
+    public IReadOnlyList<string> Keys => m_Keys;
 
     /// <summary>The current language's text, or the key itself.</summary>
     public string this[string key] => TryGetValue(key, out var value) ? value : key;
@@ -23,8 +23,8 @@ public sealed class Translate
     {
         get
         {
-            if (!m_allText.TryGetValue(key, out var row)) return key;
-            var column = language == TranslationManager.CurrentLanguage ? m_languageIndex : FindLanguageIndex(language);
+            if (!m_AllText.TryGetValue(key, out var row)) return key;
+            var column = language == TranslationManager.CurrentLanguage ? m_LanguageIndex : FindLanguageIndex(language);
             return row[Math.Clamp(column, 0, row.Length - 1)] ?? "";
         }
     }
@@ -39,18 +39,18 @@ public sealed class Translate
             if (string.IsNullOrEmpty(key)) continue;
             var row = new string?[columns];
             for (var x = 0; x < columns; x++) row[x] = grid[x, y];
-            if (!m_allText.ContainsKey(key)) m_keys.Add(key);
-            m_allText[key] = row;
+            if (!m_AllText.ContainsKey(key)) m_Keys.Add(key);
+            m_AllText[key] = row;
         }
     }
 
-    public bool ContainsKey(string key) => m_allText.ContainsKey(key);
+    public bool ContainsKey(string key) => m_AllText.ContainsKey(key);
 
     public bool TryGetValue(string key, out string value)
     {
-        if (m_allText.TryGetValue(key, out var row) && m_languageIndex >= 0 && m_languageIndex < row.Length)
+        if (m_AllText.TryGetValue(key, out var row) && m_LanguageIndex >= 0 && m_LanguageIndex < row.Length)
         {
-            value = row[m_languageIndex] ?? "";
+            value = row[m_LanguageIndex] ?? "";
             return true;
         }
         value = key;
@@ -59,18 +59,18 @@ public sealed class Translate
 
     public bool TryGetValue(int index, out string value)
     {
-        if (index >= 0 && index < m_keys.Count) return TryGetValue(m_keys[index], out value);
+        if (index >= 0 && index < m_Keys.Count) return TryGetValue(m_Keys[index], out value);
         value = $"Index [{index}] error";
         return false;
     }
 
-    public void UpdateLanguageIndex(LanguageId language) => m_languageIndex = FindLanguageIndex(language);
+    public void UpdateLanguageIndex(LanguageId language) => m_LanguageIndex = FindLanguageIndex(language);
 
     /// <summary>The language's column, or -1.</summary>
     public int FindLanguageIndex(LanguageId language)
     {
-        if (m_keys.Count == 0) return -1;
-        var header = m_allText[m_keys[0]];
+        if (m_Keys.Count == 0) return -1;
+        var header = m_AllText[m_Keys[0]];
         for (var i = 1; i < header.Length; i++)
         {
             if (string.IsNullOrEmpty(header[i])) Log.Warning(null, $"Language at {i} is empty!");

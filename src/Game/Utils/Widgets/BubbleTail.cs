@@ -7,17 +7,17 @@ public sealed class BubbleTail : Graphic
 {
     private const float Roundness = 14;
 
-    private bool m_pointsUp = true;
+    private bool m_PointsUp = true;
 
-    public bool PointsUp { get => m_pointsUp; set => Change(ref m_pointsUp, value); }
+    public bool PointsUp { get => m_PointsUp; set => Change(ref m_PointsUp, value); }
 
     protected override bool IsCheap => true;
 
     protected override void Paint(SKCanvas canvas, SKRect rect)
     {
-        var (tip, foot) = m_pointsUp ? (rect.Top, rect.Bottom) : (rect.Bottom, rect.Top);
+        var (tip, foot) = m_PointsUp ? (rect.Top, rect.Bottom) : (rect.Bottom, rect.Top);
         var slope = Roundness * rect.Width / 2 / rect.Height;
-        var below = tip + (m_pointsUp ? Roundness : -Roundness);
+        var below = tip + (m_PointsUp ? Roundness : -Roundness);
         using var line = new SKPathBuilder();
         line.MoveTo(rect.Left, foot);
         line.LineTo(rect.MidX - slope, below);

@@ -21,9 +21,9 @@ public sealed record WindowConfig
 /// <summary>The older kind of window: pops up by itself, without a key. `WindowsController` keeps several in order.</summary>
 public abstract class Window : Component
 {
-    private readonly AlphaGroup m_group;
+    private readonly AlphaGroup m_Group;
 
-    protected Window() => m_group = Node.Attach(new AlphaGroup());
+    protected Window() => m_Group = Node.Attach(new AlphaGroup());
 
     public Listeners<Window> OnBecomeShow { get; } = new();
     public Listeners<Window> OnEndShow { get; } = new();
@@ -139,10 +139,10 @@ public abstract class Window : Component
 
     private Sequence Play((float Scale, float Alpha) from, (float Scale, float Alpha) to, Easing fade)
     {
-        (Node.LocalScale, m_group.Alpha) = (new Vector2(from.Scale), from.Alpha);
+        (Node.LocalScale, m_Group.Alpha) = (new Vector2(from.Scale), from.Alpha);
         return new Sequence()
             .Join(Node.TweenDoScale(to.Scale, Config.ShowTime))
-            .Join(m_group.TweenDOFade(to.Alpha, Config.ShowTime).Ease(fade))
+            .Join(m_Group.TweenDOFade(to.Alpha, Config.ShowTime).Ease(fade))
             .Target(this);
     }
 }

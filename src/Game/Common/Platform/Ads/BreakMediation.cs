@@ -5,14 +5,14 @@ namespace Common.Platform;
 /// <summary>No advertisements: a rewarded video is a short break on the screen. Interstitials and the banner do not exist.</summary>
 public sealed class BreakMediation : IAdMediation
 {
-    private readonly BreakUnit m_breaks = new();
+    private readonly BreakUnit m_Breaks = new();
 
     public bool HasUserConsent { get; set; }
     public string CountryCode => "";
     public float BannerHeight => 0;
 
     public void Start(string key, Action onStarted) => onStarted();
-    public IAdUnit Rewarded(string unit) => m_breaks;
+    public IAdUnit Rewarded(string unit) => m_Breaks;
     public IAdUnit Interstitial(string unit) => NothingToShow.Instance;
     public IAdBanner Banner(string unit) => NothingToShow.Instance;
     public void ShowDebugger() { }

@@ -10,7 +10,7 @@ public sealed class BreakUnit : IAdUnit
     private const int Sentences = 14;
     private const string NextSentenceKey = "break_sentence";
 
-    private ServiceDialog? m_screen;
+    private ServiceDialog? m_Screen;
 
     public bool IsReady => true;
 
@@ -26,7 +26,7 @@ public sealed class BreakUnit : IAdUnit
     public void Show(Prize? prize)
     {
         prize ??= new Prize(AssetCatalog.Picture("gift"), T("break/title"));
-        var screen = m_screen = ServiceCanvas.Current.Add(new ServiceDialog(new FittedSprite(prize.Picture), prize.Light, SomethingToRead()));
+        var screen = m_Screen = ServiceCanvas.Current.Add(new ServiceDialog(new FittedSprite(prize.Picture), prize.Light, SomethingToRead()));
         screen.Title = prize.Text;
         screen.SetDecline(T("break/leave"), () => Close(screen, isEarned: false));
         screen.StartTask(CountDown(screen));
@@ -59,8 +59,8 @@ public sealed class BreakUnit : IAdUnit
     /// <summary>The reward comes while the screen still covers the game, as it does with a video.</summary>
     private void Close(ServiceDialog screen, bool isEarned)
     {
-        if (m_screen != screen) return;
-        m_screen = null;
+        if (m_Screen != screen) return;
+        m_Screen = null;
         try
         {
             if (isEarned) RewardReceived?.Invoke();

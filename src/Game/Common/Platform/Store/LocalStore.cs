@@ -9,23 +9,23 @@ namespace Common.Platform;
 /// </summary>
 public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensions
 {
-    private readonly Dictionary<string, Product> m_products = [];
-    private IStoreListener m_listener = null!;
+    private readonly Dictionary<string, Product> m_Products = [];
+    private IStoreListener m_Listener = null!;
 
     public bool CanRestore => PlatformHelper.RunningPlatform is "OSXPlayer" or "IPhonePlayer";
 
     public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener)
     {
-        m_listener = listener;
-        foreach (var product in products) m_products[product.Id] = new Product(product);
+        m_Listener = listener;
+        foreach (var product in products) m_Products[product.Id] = new Product(product);
         InNextFrame(() => listener.OnInitialized(this, this));
     }
 
-    public IStoreProduct? Find(string id) => m_products.GetValueOrDefault(id);
+    public IStoreProduct? Find(string id) => m_Products.GetValueOrDefault(id);
 
     public void StartPurchase(IStoreProduct asked)
     {
-        var product = m_products[asked.Id];
+        var product = m_Products[asked.Id];
         if (!product.IsTakenToday)
         {
             InNextFrame(() => Deliver(product));
@@ -36,7 +36,7 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         dialog.SetDecline(T("store/close"), () =>
         {
             dialog.Node.Destroy();
-            m_listener.OnPurchaseFailed(product, IStoreListener.AlreadyTold);
+            m_Listener.OnPurchaseFailed(product, IStoreListener.AlreadyTold);
         });
     }
 
@@ -44,13 +44,13 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
 
     public void Confirm(IStoreProduct product)
     {
-        if (m_products[product.Id] is { Type: ProductType.Consumable } pack) pack.MarkTaken();
+        if (m_Products[product.Id] is { Type: ProductType.Consumable } pack) pack.MarkTaken();
     }
 
     private void Deliver(Product product)
     {
         if (product.Type != ProductType.Consumable) product.WriteReceipt();
-        if (m_listener.ProcessPurchase(product)) Confirm(product);
+        if (m_Listener.ProcessPurchase(product)) Confirm(product);
     }
 
     private static string T(string key) => TranslationManager.TranslateRaw(key, "local_services");
@@ -68,8 +68,8 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
 
     private sealed class Product(ProductDefinition definition) : IStoreProduct
     {
-        private readonly string m_receiptKey = $"store_receipt_{definition.Id}";
-        private readonly string m_takenKey = $"store_taken_{definition.Id}";
+        private readonly string m_ReceiptKey = $"store_receipt_{definition.Id}";
+        private readonly string m_TakenKey = $"store_taken_{definition.Id}";
 
         private static Preferences Kept => Runtime.Current.Preferences;
         private static DateTimeOffset Now => TimeZoneInfo.ConvertTime(Runtime.Current.Host.UtcNow, Runtime.Current.Host.Zone);
@@ -78,16 +78,16 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         public string Id => definition.Id;
         public ProductType Type => definition.Type;
         public bool IsAvailable => true;
-        public bool HasReceipt => Kept.Has(m_receiptKey);
-        public string Receipt => Kept.GetString(m_receiptKey);
+        public bool HasReceipt => Kept.Has(m_ReceiptKey);
+        public string Receipt => Kept.GetString(m_ReceiptKey);
         public string PriceText => T("store/free");
         public string CurrencyCode => "USD";
         public decimal Price => 0;
-        public bool IsTakenToday => Type == ProductType.Consumable && Kept.GetString(m_takenKey) == Today;
+        public bool IsTakenToday => Type == ProductType.Consumable && Kept.GetString(m_TakenKey) == Today;
         public long SecondsToWait => IsTakenToday ? TimeSpan.SecondsPerDay - (long)Now.TimeOfDay.TotalSeconds : 0;
 
-        public void WriteReceipt() => Keep(m_receiptKey);
-        public void MarkTaken() => Keep(m_takenKey);
+        public void WriteReceipt() => Keep(m_ReceiptKey);
+        public void MarkTaken() => Keep(m_TakenKey);
 
         private static void Keep(string key)
         {

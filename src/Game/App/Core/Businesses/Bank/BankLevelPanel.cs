@@ -14,6 +14,6 @@ public sealed class BankLevelPanel : Component
     public void UpdateProgress(int currentLevel, int levelCount)
     {
         (m_ProgressLevel.Count, m_ProgressLevel.Done) = (levelCount, currentLevel);
-        m_CurrentLevelText.Content = $"{currentLevel}<size=58><color=#9AA6D6> / {levelCount}</color></size>";
+        m_CurrentLevelText.Content = $"{currentLevel}<size=58><color={Look.Dim.Code()}> / {levelCount}</color></size>";
     }
 }

@@ -1,12 +1,8 @@
-using SkiaSharp;
-
 namespace App.Core.Businesses;
 
 /// <summary>The panel that tells what lies in the vault, and how much of it is lent.</summary>
 public sealed class BankVaultPanel : FurtherWindow<Bank>
 {
-    private static readonly SKColor s_gleam = new(0xFF, 0xF0, 0xC0);
-
     private readonly Text m_CurrentFunds, m_MaxTotalFunds, m_CurrentCreditTurnover, m_CreditRate;
     private readonly Slider m_Fullness, m_Lent;
     private readonly Panel m_Scene;
@@ -52,8 +48,8 @@ public sealed class BankVaultPanel : FurtherWindow<Bank>
     {
         var (gold, side) = BankView.Gold(fullness);
         return new SceneSprite().With(new Fill(new(0xD0, 0x72, 0x2E), new(0x52, 0x1E, 0x54)))
-            .Rays(s_gleam.WithAlpha(60), 1060, 300, 1000).Glow(Look.Gold.WithAlpha(170), 1060, 300, 460)
+            .Rays(Look.Spark.WithAlpha(60), 1060, 300, 1000).Glow(Look.Gold.WithAlpha(170), 1060, 300, 460)
             .Standing(gold, 1060, 470, 470 * side)
-            .Spark(s_gleam, 1230, 120, 76).Spark(s_gleam, 930, 92, 52);
+            .Spark(Look.Spark, 1230, 120, 76).Spark(Look.Spark, 930, 92, 52);
     }
 }

@@ -7,7 +7,6 @@ namespace App.Core.Businesses;
 public sealed class BankView : BusinessWindow
 {
     private const float SceneHeight = 1050, Floor = 784;
-    private static readonly SKColor s_gleam = new(0xFF, 0xF0, 0xC0);
 
     private readonly Panel m_Scene;
     private readonly BankLevelPanel m_LevelPanel = new();
@@ -69,6 +68,6 @@ public sealed class BankView : BusinessWindow
             .Glow(Look.Gold.WithAlpha(130), 682, 590, 260)
             .Standing(gold, 682, 710, 456 * side)
             .Standing(AssetCatalog.Picture("cash"), 262, 892, 430).Standing(AssetCatalog.Picture("coins"), 1116, 892, 430)
-            .Spark(s_gleam, 176, 352, 76).Spark(s_gleam, 1030, 146, 92).Spark(s_gleam, 800, 330, 64).Spark(s_gleam, 1210, 300, 60);
+            .Spark(Look.Spark, 176, 352, 76).Spark(Look.Spark, 1030, 146, 92).Spark(Look.Spark, 800, 330, 64).Spark(Look.Spark, 1210, 300, 60);
     }
 }

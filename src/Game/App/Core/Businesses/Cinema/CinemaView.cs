@@ -8,7 +8,7 @@ namespace App.Core.Businesses;
 public sealed class CinemaView : BusinessWindow
 {
     private const float SceneHeight = 740;
-    private static readonly SKColor s_dust = new(0xFF, 0xF0, 0xC0, 200);
+    private static readonly SKColor s_dust = Look.Spark.WithAlpha(200);
 
     private readonly Text m_Total, m_Finished, m_FinishedValue, m_Running, m_RunningValue, m_StaffCount, m_Salary;
     private readonly Slider m_Places;
@@ -108,7 +108,7 @@ public sealed class CinemaView : BusinessWindow
     private void SetEmployees(Cinema studio)
     {
         var count = studio.Staff.Count;
-        m_StaffCount.Content = $"{count}<size=50><color=#9AA6D6>/{studio.Data.Capacity}</color></size>";
+        m_StaffCount.Content = $"{count}<size=50><color={Look.Dim.Code()}>/{studio.Data.Capacity}</color></size>";
         m_Places.Value = (float)count / studio.Data.Capacity;
         // A boost takes a part of the wages off.
         var share = studio.BoostShare;

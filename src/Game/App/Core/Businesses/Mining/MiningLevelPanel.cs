@@ -15,6 +15,6 @@ public sealed class MiningLevelPanel : Component
     public void UpdateProgress(int level, int levels)
     {
         (m_Steps.Count, m_Steps.Done) = (levels, level);
-        m_Count.Content = $"{level}<size=58><color=#9AA6D6> / {levels}</color></size>";
+        m_Count.Content = $"{level}<size=58><color={Look.Dim.Code()}> / {levels}</color></size>";
     }
 }

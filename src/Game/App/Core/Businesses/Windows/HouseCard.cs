@@ -66,7 +66,7 @@ public abstract class HouseCard : Component, ISoftCurrencyView
         m_Dusk.SetActive(!isEnough);
         m_Name.Color = isEnough ? Look.Text : Look.Dim;
         m_PriceWell.Fill = isEnough ? Look.WellFill : (Fill)Look.Red.Mix(Look.CardFill.To, 0.78);
-        m_Price.Content = $"<size=50><color=#{(isEnough ? "9AA6D6" : "D98A96")}>{m_From}</color></size>{Money.Format(m_LowestPrice)}";
+        m_Price.Content = $"<size=50><color={(isEnough ? Look.Dim.Code() : "#D98A96")}>{m_From}</color></size>{Money.Format(m_LowestPrice)}";
         m_Price.Color = isEnough ? Look.Green : Look.Red;
     }
 

@@ -197,7 +197,7 @@ public sealed class TapRingSprite(bool isBoosted) : Sprite("tap")
         canvas.DrawCircle(rect.MidX, rect.MidY, side / 2 - 5, ring);
         canvas.DrawCircle(rect.MidX, rect.MidY, side / 3, ring);
         if (!isBoosted) return;
-        var spark = new SparkSprite(new SKColor(0xFF, 0xF0, 0xC0));
+        var spark = new SparkSprite(Look.Spark);
         foreach (var (x, y, size) in s_sparks) spark.Draw(canvas,
             SKRect.Create(rect.Left + (x - size / 2) * rect.Width, rect.Top + (y - size / 2) * rect.Height, size * rect.Width, size * rect.Height),
             color);

@@ -5,8 +5,6 @@ namespace App.Core.Raid;
 /// <summary>A safe. Its door opens at once, and what it holds springs out.</summary>
 public sealed class RaidSafeAnimations : Component
 {
-    private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xC0);
-
     private readonly Image m_SafeImage, m_QuestObject, m_Shine;
     private readonly Node m_Body;
     private readonly Particles m_Effect;
@@ -22,7 +20,7 @@ public sealed class RaidSafeAnimations : Component
                 Kit.Picture(out m_SafeImage, null, side).At(0.5f, 0.5f),
                 Kit.Picture(out m_QuestObject, null, 0.7f * side).Named("Loot").At(0.5f, 0.5f, up: -0.03f * side)));
         m_Effect = Node.Attach(
-            new Particles { Kinds = [(new SparkSprite(s_spark), SKColors.White)], Count = 14, Size = new(46), Seconds = 0.7, Speed = 900, Gravity = 600 });
+            new Particles { Kinds = [(new SparkSprite(Look.Spark), SKColors.White)], Count = 14, Size = new(46), Seconds = 0.7, Speed = 900, Gravity = 600 });
     }
 
     public SKColor Light { get; private set; }

@@ -10,7 +10,6 @@ public sealed class BasketballClubContractView : BasketballWindow
 {
     private const int BoostFactor = 4;
     private const float HeadHeight = 940, JerseySide = 1000;
-    private static readonly SKColor s_gleam = new(0xFF, 0xF0, 0xC0);
 
     private readonly Image m_Jersey, m_Star;
     private readonly Text m_Name, m_Rating, m_Payment, m_Total, m_Duration;
@@ -52,7 +51,7 @@ public sealed class BasketballClubContractView : BasketballWindow
             .With(AssetCatalog.Picture("arena-stands"), 0, HeadHeight - 140 - 208, 1334, 262)
             .Glow(new SKColor(0xFF, 0xB0, 0xC0, 150), 667, 420, 700)
             .Rays(SKColors.White.WithAlpha(60), 667, 400, 1100)
-            .Spark(s_gleam, 196, 250, 84).Spark(s_gleam, 1140, 470, 64).Spark(s_gleam, 262, 560, 48)
+            .Spark(Look.Spark, 196, 250, 84).Spark(Look.Spark, 1140, 470, 64).Spark(Look.Spark, 262, 560, 48)
             .With(AssetCatalog.Picture("arena-floor"), 0, HeadHeight - 140, 1334, 270)
             .With(AssetCatalog.Picture("jersey-shadow"), 317, HeadHeight - 120, 700, 90);
         head.Node.Add(Kit.Picture(out m_Jersey, null, JerseySide).Named("Jersey").At(0.5f, 1, 0, 170));

@@ -1,6 +1,5 @@
 using App.Core.SkipIt;
 using Material.Icons;
-using SkiaSharp;
 
 namespace App.Core.Businesses;
 
@@ -9,8 +8,6 @@ public sealed class CinemaNewProjectWindow : FurtherWindow<Cinema>
 {
     private const int BoostPercent = 35;
     private const float HeadHeight = 1050;
-
-    private static readonly SKColor s_spark = new(0xFF, 0xF0, 0xB8);
 
     private readonly Button m_Start, m_Hire, m_ForMe;
     private readonly Node m_CrewTitle, m_CollectFirst;
@@ -52,7 +49,7 @@ public sealed class CinemaNewProjectWindow : FurtherWindow<Cinema>
                 .Named("Hire")
                 .Says(Cinema.Texts, "movie/hire"));
         head.Picture = CinemaLook.Curtain(Canvas.Units.X, HeadHeight, 440)
-            .Spark(s_spark, 806, 196, 50).Spark(s_spark, 1262, 838, 40).Spark(s_spark, 806, 846, 62);
+            .Spark(Look.Spark, 806, 196, 50).Spark(Look.Spark, 1262, 838, 40).Spark(Look.Spark, 806, 846, 62);
         head.Node.Holding(
             CinemaLook.FramedPoster(out m_Poster, 660, 4).At(0, 0.5f, 112, -42),
             Kit.Column(4,

@@ -49,7 +49,7 @@ public sealed class EmployeePanel : Component
 
     private static Node Plate(float width, Node text) => Kit.Frame(s_plate, 44).Free().Sized(width, 88).Holding(text.Fills());
 
-    private static string Profession(IEmployee employee) => $"<size=46><color=#9AA6D6>{CinemaLook.KindName(employee.GetType())}</color></size>";
+    private static string Profession(IEmployee employee) => $"<size=46><color={Look.Dim.Code()}>{CinemaLook.KindName(employee.GetType())}</color></size>";
 
     public void SetPictureHeight(float height) => m_Icon.Node.High(height);
 
