@@ -1,9 +1,14 @@
+using System.Collections;
+using Engine;
+
 namespace Desktop;
 
 /// <summary>Keeps a second copy of the program away from the same saved game. The system lifts it when the program ends, however that happens.</summary>
 internal sealed class FolderLock : IDisposable
 {
-    private readonly FileStream m_file;
+    private const double SecondsBetweenLooks = 0.5;
+
+    private FileStream m_file;
     private FolderLock(FileStream file) => m_file = file;
 
     /// <summary>None while another copy has it. A folder that cannot be written raises an error.</summary>
@@ -12,6 +17,23 @@ internal sealed class FolderLock : IDisposable
         Directory.CreateDirectory(folder);
         try { return new FolderLock(new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)); }
         catch (IOException) when (CanWrite(folder)) { return null; }
+    }
+
+    /// <summary>Who deletes the folder takes the lock away with it, and the next save brings the folder back.</summary>
+    public IEnumerator Keep()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+            if (File.Exists(m_file.Name)) continue;
+            try
+            {
+                if (Take(Path.GetDirectoryName(m_file.Name)!) is not { } again) continue;
+                m_file.Dispose();
+                m_file = again.m_file;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { /* Its drive is away, and may come back. */ }
+        }
     }
 
     public void Dispose() => m_file.Dispose();

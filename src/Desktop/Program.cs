@@ -37,6 +37,7 @@ try
         host.BringUp();
         links.Activated.Raise(link);
     }));
+    game.Tasks.Start(folderLock, folderLock.Keep());
     if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);
     host.OnLost(game.Quit);
     host.WhileHeld(game.Frame);

@@ -12,6 +12,7 @@ public sealed unsafe class DesktopHost : IHost
 {
     /// <summary>Nobody plays, and hardly anything moves.</summary>
     private const double LongRest = 0.04;
+    private const string PlaceOfFiles = "XDG_DATA_HOME";
 
     private readonly IWindowScreen m_screen;
     private readonly WindowEvents m_reader;
@@ -47,8 +48,12 @@ public sealed unsafe class DesktopHost : IHost
     }
 
     /// <summary>Where the system wants a program to keep what belongs to the player.</summary>
-    public static string FolderFor(string name) =>
-        SDL_GetPrefPath(name, name) ?? throw new IOException($"there is no place for files: {SDL_GetError()}");
+    public static string FolderFor(string name)
+    {
+        // A path that depends on where the program is started from is none: the next start would not find the saved game.
+        if (Environment.GetEnvironmentVariable(PlaceOfFiles) is { } place && !Path.IsPathRooted(place)) SDL_unsetenv_unsafe(PlaceOfFiles);
+        return SDL_GetPrefPath(name, name) ?? throw new IOException($"there is no place for files: {SDL_GetError()}");
+    }
 
     /// <summary>A notice outside the game, for when it cannot run.</summary>
     public static void ShowProblem(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);

@@ -24,6 +24,8 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     private readonly Dictionary<string, IData> m_DataNodes = [];
     private readonly Dictionary<string, Type> m_DataNameToType = [];
     private readonly DataFull m_DataFull = new();
+    /// <summary>The files that hold the records as they are: who closes the game has just lost the focus, and was saved then.</summary>
+    private readonly HashSet<string> m_UpToDate = [];
     private SaveFolder m_Folder = null!;
     private Action<IData>? m_StartOver;
     private bool m_IsLoad;
@@ -138,10 +140,17 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             Prepare(data);
             // A record that cannot be written keeps its last good text.
             var text = m_MemorySerializer.Save(data);
-            if (text != "") m_DataFull.ChangeData(name, text);
+            if (text == "" || text == m_DataFull.GetData(name)) continue;
+            m_DataFull.ChangeData(name, text);
+            m_UpToDate.Clear();
         }
         IsSaved = true;
-        foreach (var file in files) IsSaved &= m_Folder.Write(file, m_DataFull.GetContainer());
+        foreach (var file in files)
+        {
+            if (m_UpToDate.Contains(file) && m_Folder.IsAsItWas(file)) continue;
+            if (m_Folder.Write(file, m_DataFull.GetContainer())) m_UpToDate.Add(file);
+            else IsSaved = false;
+        }
         m_EventManager?.TriggerEvent<SavedSignal, bool>(IsSaved);
     }
 

@@ -20,6 +20,10 @@ internal sealed class SaveFolder
     private readonly IDataLoader m_DataLoader;
     /// <summary>The damaged files of which there is no copy yet.</summary>
     private readonly HashSet<string> m_Damaged = [];
+    /// <summary>What each file was like when this program last had to do with it.</summary>
+    private readonly Dictionary<string, (DateTime, long)> m_Known = [];
+    /// <summary>Some programs touch files again and again: one copy of each is enough.</summary>
+    private readonly HashSet<string> m_Foreign = [];
     private FileHistoryData m_FileHistoryData = new();
 
     public SaveFolder(IFileSerializer fileSerializer)
@@ -28,6 +32,7 @@ internal sealed class SaveFolder
         m_DataLoader = new FileDataLoader(fileSerializer);
         Directory.CreateDirectory(m_SavePath);
         LoadHistory();
+        foreach (var file in s_all) m_Known[file] = LookAt(file);
     }
 
     /// <summary>
@@ -69,9 +74,17 @@ internal sealed class SaveFolder
     /// <summary>Answers whether the file now holds the records.</summary>
     public bool Write(string file, ObjectRepositoriesContainer records)
     {
-        if (m_Damaged.Contains(file)) SetAside(file);
-        return !m_Damaged.Contains(file) && m_DataLoader.Save(records, PathOf(file)) && SaveHistory(file);
+        // Somebody may have put a backup there while the game was open.
+        if (m_Damaged.Contains(file) || !IsAsItWas(file) && File.Exists(PathOf(file)) && m_Foreign.Add(file)) SetAside(file);
+        if (m_Damaged.Contains(file) || !m_DataLoader.Save(records, PathOf(file))) return false;
+        m_Known[file] = LookAt(file);
+        return SaveHistory(file);
     }
+
+    /// <summary>Nobody else has changed the file since this program read or wrote it.</summary>
+    public bool IsAsItWas(string file) => m_Known[file] == LookAt(file);
+
+    private (DateTime, long) LookAt(string file) => new FileInfo(PathOf(file)) is { Exists: true } found ? (found.LastWriteTimeUtc, found.Length) : default;
 
     private void LoadHistory()
     {

@@ -167,6 +167,45 @@ public class MainDataManagerTests
     }
 
     [Fact]
+    public void A_backup_that_is_put_back_while_the_game_runs_is_set_aside_once()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        var (file, backup) = (game.PathOf("DataQuit.json"), File.ReadAllText(game.PathOf("DataQuit.json")));
+        game.Purse.Money = 80;
+        game.Store.SaveByExit();
+        Assert.Empty(game.FilesLike("*.damaged*"));
+
+        for (var time = 0; time < 2; time++)
+        {
+            File.WriteAllText(file, backup);
+            File.SetLastWriteTimeUtc(file, new DateTime(2026, 3, 1 + time, 0, 0, 0, DateTimeKind.Utc));
+            game.Store.SaveByExit();
+        }
+
+        Assert.Equal(backup, File.ReadAllText(Assert.Single(game.FilesLike("*.damaged*"))));
+        game.Start();
+        Assert.Equal(80, game.Purse.Money);
+    }
+
+    [Fact]
+    public void A_second_save_of_the_same_writes_only_what_is_no_longer_there()
+    {
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        File.Delete(game.PathOf("Data60.json"));
+        var before = File.GetLastWriteTimeUtc(game.PathOf("DataQuit.json"));
+
+        game.Store.SaveByExit();
+        Assert.Equal(before, File.GetLastWriteTimeUtc(game.PathOf("DataQuit.json")));
+        Assert.True(File.Exists(game.PathOf("Data60.json")));
+
+        game.Purse.Money = 80;
+        game.Store.SaveByExit();
+        Assert.NotEqual(before, File.GetLastWriteTimeUtc(game.PathOf("DataQuit.json")));
+    }
+
+    [Fact]
     public void A_start_waits_for_a_file_that_another_program_holds()
     {
         using var game = new SavedGame(money: 70);

@@ -72,7 +72,8 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         private readonly string m_TakenKey = $"store_taken_{definition.Id}";
 
         private static Preferences Kept => Runtime.Current.Preferences;
-        private static DateTimeOffset Now => TimeZoneInfo.ConvertTime(Runtime.Current.Host.UtcNow, Runtime.Current.Host.Zone);
+        // By no zone: a journey brings no second pack.
+        private static DateTimeOffset Now => Runtime.Current.Host.UtcNow;
         private static string Today => Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
         public string Id => definition.Id;
