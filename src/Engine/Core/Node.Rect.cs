@@ -103,7 +103,7 @@ public sealed partial class Node
     }
 
     private Vector2 AnchorPlace =>
-        Parent == null ? Vector2.Zero : Parent.Size * (Vector2.Lerp(m_anchorMin, m_anchorMax, 0) + (m_anchorMax - m_anchorMin) * m_pivot - Parent.m_pivot);
+        Parent == null ? Vector2.Zero : Parent.Size * (m_anchorMin + (m_anchorMax - m_anchorMin) * m_pivot - Parent.m_pivot);
 
     /// <summary>Smaller for the eye while it is pressed; taps take no notice.</summary>
     internal float Sinking { get => m_sinking; set => SetPlace(ref m_sinking, value); }

@@ -9,11 +9,11 @@ public sealed class MasterTimer(float timer, float maxtimer, int speed)
     private float m_Maxtimer = maxtimer;
     private bool m_IsStopped;
 
-    /// <summary>Down; true below zero.</summary>
+    /// <summary>Counts a frame down; answers whether the time is over.</summary>
     public bool Tick() => !m_IsStopped && Move(-Math.Min(Runtime.Current.FrameTime, LongestFrame)) < 0;
-    /// <summary>Up; true at the maximum.</summary>
+    /// <summary>Counts a frame up; answers whether the maximum is reached.</summary>
     public bool Tack() => !m_IsStopped && Move(Math.Min(Runtime.Current.FrameTime, LongestFrame)) >= m_Maxtimer;
-    /// <summary>Down at any time scale; true below zero.</summary>
+    /// <summary>Like `Tick`, whatever the time scale is.</summary>
     public bool TickTimeScale() => !m_IsStopped && Move(-Runtime.Current.FrameTimeUnscaled) < 0;
 
     public void SetTimer(float time) => m_Timer = time;

@@ -30,6 +30,9 @@ public sealed partial class BusinessesController
         return sum;
     }
 
+    /// <summary>One business that earns is enough, whatever another one costs.</summary>
+    public bool IsEarning => Enumerable.Range(0, Count).Any(index => GetIncomeByBusinessIndex(index) > 0);
+
     public BigInteger GetIncomePerHour() => RaidLock.IsIncomeLocked ? BigInteger.Zero : Sum(business => business.GetIncome());
 
     public void RecordIncome(BigInteger income) => m_Data.TotalIncome += income;

@@ -1,6 +1,5 @@
 namespace App.Core.Cards;
 
-/// <summary>Resolves the state of a card.</summary>
 public sealed class CardStateResolver(CardsData data)
 {
     public string GetState(ICard card)

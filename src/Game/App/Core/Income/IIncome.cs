@@ -5,6 +5,7 @@ namespace App.Core.Income;
 /// <summary>Something that earns money by itself. What a raid has locked answers 0.</summary>
 public interface IIncome
 {
+    bool IsEarning => GetIncome(false) > 0;
     /// <summary>One payment's worth (15 seconds) at the current rates; with `doUpdates` the source also moves its own state on.</summary>
     BigInteger GetIncome(bool doUpdates);
     /// <summary>Income of an hour at the current rates, in cents.</summary>

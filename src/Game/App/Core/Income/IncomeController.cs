@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using App.Core.Businesses;
 using App.Core.Currency;
 using Utils.Timer;
 
@@ -23,12 +22,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     public int FocusOrder => -100;
 
     public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
-    public bool IsReadyForInstanceIncome() => Sum(income => IsEarning(income) ? 1 : 0) > 0;
-
-    /// <summary>One business that earns is enough, whatever another one costs.</summary>
-    private static bool IsEarning(IIncome income) => income is BusinessesController businesses
-        ? Enumerable.Range(0, businesses.Count).Any(index => businesses.GetIncomeByBusinessIndex(index) > 0)
-        : income.GetIncome(false) > 0;
+    public bool IsReadyForInstanceIncome() => Sum(income => income.IsEarning ? 1 : 0) > 0;
 
     public OperationStatus Initing()
     {

@@ -5,9 +5,9 @@ public sealed record PushInfo
 {
     public required string Title { get; init; }
     public required string Text { get; init; }
-    /// <summary>The time of the reason.</summary>
+    /// <summary>When the thing happens that it tells of.</summary>
     public required long OriginalDateUnix { get; init; }
-    /// <summary>The time at which it is shown.</summary>
+    /// <summary>When it comes: by day, and apart from others.</summary>
     public long PlannedDateUnix { get; set; }
     /// <summary>Empty: the game's own.</summary>
     public string LargeIcon { get; init; } = "";

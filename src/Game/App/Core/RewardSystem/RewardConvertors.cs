@@ -1,4 +1,3 @@
-using App.Core.Items;
 using Common.ZemtarLiveOps.OfferSystem;
 
 namespace App.Core.RewardSystem;
@@ -29,17 +28,3 @@ public sealed class CardRewardConvertor : IRewardConvertor<int>
     public Result<int> GetReward(IReadOnlyList<IRewardModel> models) =>
         models.FirstOrDefault(model => model.Item == RewardConstants.Card) is { } found && int.TryParse(found.Info, out var id) ? new(id, true) : new(0, false);
 }
-
-/// <summary>The first thing of a catalogue among the rewards.</summary>
-public abstract class ItemRewardConvertor(IItemManager manager, Func<string, bool> isOwnGroup) : IRewardConvertor<ItemConfig>
-{
-    public Result<ItemConfig> GetReward(IReadOnlyList<IRewardModel> models) => GetFilteredReward(models, _ => true);
-
-    public Result<ItemConfig> GetFilteredReward(IReadOnlyList<IRewardModel> models, Func<IRewardModel, bool> predicate) =>
-        models.FirstOrDefault(model => isOwnGroup(model.Info) && predicate(model)) is { } found
-            ? manager.GetItemConfig(found.Info, found.Item)
-            : new(null, false);
-}
-
-public sealed class TransportRewardConvertor(ITransportManager transport) : ItemRewardConvertor(transport, ItemsConstants.IsTransport);
-public sealed class CollectionRewardConvertor(ICollectionsManager collections) : ItemRewardConvertor(collections, ItemsConstants.IsCollection);

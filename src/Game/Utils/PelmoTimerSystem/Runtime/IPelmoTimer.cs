@@ -9,10 +9,3 @@ public interface IPelmoTimer
     void AddActionToCompleteEvent(Action<IPelmoTimer> action);
     void RemoveActionToCompleteEvent(Action<IPelmoTimer> action);
 }
-
-/// <summary>Seconds run and seconds left. A timer hands the same object to every tick.</summary>
-public sealed class PelmoTimeInfo
-{
-    public float Time { get; set; }
-    public float TimeLeft { get; set; }
-}

@@ -67,3 +67,10 @@ public static class TimerIdCounter
 
     private sealed class Counter { public int MaxId; }
 }
+
+/// <summary>Seconds run and seconds left. A timer hands the same object to every tick.</summary>
+public sealed class PelmoTimeInfo
+{
+    public float Time { get; set; }
+    public float TimeLeft { get; set; }
+}
