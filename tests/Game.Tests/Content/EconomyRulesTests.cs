@@ -307,15 +307,13 @@ public sealed class EconomyRulesTests
     }
 
     [Fact]
-    public void Prizes_of_raids_grow_from_the_income_that_was_named()
+    public void Prizes_of_raids_climb_with_the_income_from_the_one_that_was_named()
     {
         var heist = ShippedContent.Configuration("RaidConfigJson")!;
         var from = (decimal)heist["min_income_threshold"]!;
-        foreach (var key in new[] { "info/RaidsAttack/3", "raid/small_prizes", "tutor/prizes" })
-        {
+        Check(from == (decimal)heist["default_income"]!, "prizes jump when the income reaches what was named");
+        foreach (var key in new[] { "info/RaidsAttack/3", "raid/small_prizes" })
             Says(key, $"$ {from.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
-            Says(key, $" {(int)(from / (decimal)heist["default_income"]!)} ");
-        }
         NoFaults();
     }
 

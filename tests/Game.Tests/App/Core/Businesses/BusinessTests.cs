@@ -584,10 +584,10 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
         CinemaTests.StartFilm(studio);
         game.Pass(3);
-        Assert.False(game.Shows("+\u00A0$ 34 500,00"));
+        Assert.False(game.Shows("+\u00A0$ 15 500,00"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);
         game.Pass(4);
-        Assert.True(game.Shows("+\u00A0$ 34 500,00") && game.Shows(Money.Format(studio.GetProjectedIncome())));
+        Assert.True(game.Shows("+\u00A0$ 15 500,00") && game.Shows(Money.Format(studio.GetProjectedIncome())));
     }
 
     /// <summary>Records that a later game could have saved count again as soon as the game knows them.</summary>

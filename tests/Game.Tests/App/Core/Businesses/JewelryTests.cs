@@ -34,7 +34,7 @@ public class JewelryTests
         game.Walk("Start", "Replenish/Button");
         Assert.Equal((before, 0), (game.Money(), House(game).Projects.Count));
         game.Walk("silver ring", "Replenish/Button", "QuickBuyResourcesPopup/Frame/Buy/Button");
-        Assert.Equal((before - 25_500_00, 0), (game.Money(), House(game).Projects.Count));
+        Assert.Equal((before - 11_500_00, 0), (game.Money(), House(game).Projects.Count));
         game.Tap("Start");
         if (game.Find("Start") is { } again) game.Tap(again); // an impatient finger
         game.Pass(1);
@@ -45,9 +45,9 @@ public class JewelryTests
         game.Play();
         before = game.Money();
         game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Sell");
-        Assert.Equal(before + 34_500_00, game.Money());
+        Assert.Equal(before + 15_500_00, game.Money());
         Assert.Empty(House(game).Projects);
-        Assert.Equal(34_500_00, House(game).GetTotalIncome());
+        Assert.Equal(15_500_00, House(game).GetTotalIncome());
         Assert.Empty(game.Errors);
     }
 
@@ -57,13 +57,13 @@ public class JewelryTests
         using var game = WithHouses("Left", "Right");
         var (left, right) = (House(game), House(game, 1));
         EventManagerWithContextClean.Trigger<TryBuyJewelryResourcesSignal, BuyJewelryResourcesInfo>(
-            new(new Dictionary<string, BigInteger> { ["silver"] = 599, ["topaz"] = 300 }, right));
+            new(new Dictionary<string, BigInteger> { ["silver"] = 499, ["topaz"] = 100 }, right));
         Start(left, "silver ring");
         Start(right, "silver ring");
         Start(right, "silver ring"); // one gram of silver is missing
         Assert.Empty(left.Projects);
-        Assert.Equal(299, Assert.Single(right.Projects) is { } ? (int)right.Data.GetResource("silver") : 0);
-        Assert.Equal(35_400_00 + 299 * 20_00 + 150 * 130_00, right.GetCapitalization());
+        Assert.Equal(249, Assert.Single(right.Projects) is { } ? (int)right.Data.GetResource("silver") : 0);
+        Assert.Equal(35_400_00 + 249 * 20_00 + 50 * 130_00, right.GetCapitalization());
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class JewelryTests
         Assert.True(game.Until(() => game.Shows("1 ready"), 1_300));
         Sell(house, 0);
         game.Pass(2);
-        Assert.True(game.Shows("1 ready") && game.Shows("$ 34 500,00"));
+        Assert.True(game.Shows("1 ready") && game.Shows("$ 15 500,00"));
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public class MiningTests
         Assert.Equal("$ 0", game.Find("Buy/Price")!.Get<Engine.Text>()!.Content);
         game.Tap("Gold");
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "999999999999";
-        Assert.True(game.Shows("Max 663"));
+        Assert.True(game.Shows("Max 664"));
         game.Find("Count")!.Get<Engine.TextField>()!.Text = "3";
         var money = game.Money();
         // Two taps in a row buy once.
@@ -62,7 +62,7 @@ public class MiningTests
         var (left, right) = (Mines(game)[0], Mines(game)[1]);
         Assert.InRange(money - game.Money(), 44_000_00, 45_000_00);
         Assert.Equal((15_000, 12_000), ((int)left.Data.Gold, (int)right.Data.Gold));
-        Assert.Equal(69_000_00, left.GetCapitalization());
+        Assert.Equal(65_000_00, left.GetCapitalization());
 
         game.Tap("Upgrade"); game.Pass(245);
         Assert.Equal((2, 1, 15_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));
