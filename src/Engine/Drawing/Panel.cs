@@ -40,10 +40,11 @@ public sealed class Panel : Graphic
     protected internal override float? OpaqueFrom => !m_fill.IsOpaque ? null : IsBare ? 0 : 0.3f * m_radius + 4;
     protected internal override bool TakesLong => m_picture is { TakesLong: true };
 
-    protected internal override void PaintMeanwhile(SKCanvas canvas, SKRect rect) => Paint(canvas, rect, null);
-    protected internal override void Paint(SKCanvas canvas, SKRect rect) => Paint(canvas, rect, m_picture);
+    /// <summary>Night until the picture is there: a bright colour that it will cover would flash.</summary>
+    protected internal override void PaintMeanwhile(SKCanvas canvas, SKRect rect) => Paint(canvas, rect, Look.NightFill, null);
+    protected internal override void Paint(SKCanvas canvas, SKRect rect) => Paint(canvas, rect, m_fill, m_picture);
 
-    private void Paint(SKCanvas canvas, SKRect rect, Sprite? picture)
+    private void Paint(SKCanvas canvas, SKRect rect, Fill ground, Sprite? picture)
     {
         var (radius, whole) = (MathF.Min(m_radius, MathF.Min(rect.Width, rect.Height) / 2), rect);
         if (m_open != Side.None)
@@ -54,7 +55,7 @@ public sealed class Panel : Graphic
             canvas.ClipRect(new SKRect(rect.Left - away, isDown ? rect.Top - away : rect.Top, rect.Right + away, isDown ? rect.Bottom : rect.Bottom + away));
             rect = isDown ? rect with { Bottom = rect.Bottom + 2 * radius } : rect with { Top = rect.Top - 2 * radius };
         }
-        var (fill, shadow) = m_isResting ? ButtonStyle.Resting(m_fill, m_shadow) : (m_fill, m_shadow);
+        var (fill, shadow) = m_isResting ? ButtonStyle.Resting(ground, m_shadow) : (ground, m_shadow);
         shadow.Draw(canvas, rect, radius);
         using (var paint = fill.Times(Ink).Paint(canvas, whole)) canvas.DrawRoundRect(rect, radius, radius, paint);
         if (picture != null || m_glow.Alpha > 0)

@@ -15,6 +15,7 @@ public sealed class Renderer : IDisposable
 {
     private readonly Runtime m_runtime;
     private readonly KeptImages m_images = new();
+    private readonly Surround m_surround;
     private readonly List<Canvas> m_canvases = [];
     private readonly Damage m_damage = new();
     private List<Shown> m_shown = [], m_next = [];
@@ -24,7 +25,7 @@ public sealed class Renderer : IDisposable
     private SKSizeI m_size;
     private bool m_changed = true, m_allChanged = true;
 
-    internal Renderer(Runtime runtime) => m_runtime = runtime;
+    internal Renderer(Runtime runtime) => (m_runtime, m_surround) = (runtime, new Surround(runtime));
 
     /// <summary>Active canvases, from back to front.</summary>
     public IReadOnlyList<Canvas> Canvases => m_canvases;
@@ -47,7 +48,7 @@ public sealed class Renderer : IDisposable
         m_images.MayOrder = false;
         var whole = new SKRectI(0, 0, size.Width, size.Height);
         DrawPart(canvas, list, whole, fit.Bounds);
-        Surround.DrawFading(canvas, size, whole);
+        m_surround.Draw(canvas, size, whole);
         m_images.Trim(m_shown);
     }
 
@@ -60,7 +61,11 @@ public sealed class Renderer : IDisposable
         return bitmap;
     }
 
-    public void Dispose() => m_images.Dispose();
+    public void Dispose()
+    {
+        m_images.Dispose();
+        m_surround.Dispose();
+    }
 
     /// <summary>The next frame draws the whole screen.</summary>
     public void AllChanged() => m_changed = m_allChanged = true;
@@ -122,7 +127,7 @@ public sealed class Renderer : IDisposable
         foreach (var part in m_damage.Parts)
         {
             DrawPart(canvas, m_shown, part, fit.Bounds);
-            Surround.DrawFading(canvas, size, part);
+            m_surround.Draw(canvas, size, part);
             DrawnPixels += (long)part.Width * part.Height;
         }
         DrawnFrames++;

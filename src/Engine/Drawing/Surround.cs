@@ -2,39 +2,76 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The quiet night beside the canvas, where the window has another shape. The picture fades into it: there is no edge.</summary>
-public static class Surround
+/// <summary>
+/// The quiet night beside the canvas, where the window has another shape. The picture fades into it: there is no edge. It stands still, and is painted
+/// once for each size of the window.
+/// </summary>
+public sealed class Surround : IDisposable
 {
     /// <summary>Width of the fading edge in units; content begins further inside.</summary>
     private const float Fading = 50;
 
     public static readonly SKColor Color = new(0x0A, 0x0E, 0x22);
 
-    internal static void DrawFading(SKCanvas canvas, SKSizeI window, SKRectI part)
+    private readonly Runtime m_runtime;
+    private readonly List<(SKImage Picture, SKRectI Place)> m_sides = [];
+    private SKSizeI m_window;
+
+    internal Surround(Runtime runtime) => m_runtime = runtime;
+
+    internal void Draw(SKCanvas canvas, SKSizeI window, SKRectI part)
     {
-        var fit = new CanvasFit(window);
-        SKRect shown = fit.Bounds;
-        var length = MathF.Ceiling(Fading * fit.Scale);
-        if (fit.Left >= 1)
+        if (window != m_window) Fit(window);
+        foreach (var (picture, place) in m_sides)
         {
-            Fade(canvas, part, shown with { Right = shown.Left + length }, 0);
-            Fade(canvas, part, shown with { Left = shown.Right - length }, 180);
-        }
-        if (fit.Top >= 1)
-        {
-            Fade(canvas, part, shown with { Bottom = shown.Top + length }, -90);
-            Fade(canvas, part, shown with { Top = shown.Bottom - length }, 90);
+            if (!place.IntersectsWith(part)) continue;
+            canvas.Save();
+            canvas.ResetMatrix();
+            canvas.ClipRect(part);
+            canvas.DrawImage(picture, place.Left, place.Top, new SKSamplingOptions(SKFilterMode.Nearest));
+            canvas.Restore();
         }
     }
 
-    private static void Fade(SKCanvas canvas, SKRectI part, SKRect edge, float angle)
+    public void Dispose()
     {
-        // Soft shapes reach a pixel or two beyond the canvas.
-        if (!SKRect.Inflate(edge, 2, 2).IntersectsWith(part)) return;
+        foreach (var (picture, _) in m_sides) picture.Dispose();
+        m_sides.Clear();
+    }
+
+    private void Fit(SKSizeI window)
+    {
+        Dispose();
+        m_window = window;
+        var fit = new CanvasFit(window);
+        var (shown, whole, length) = (fit.Bounds, new SKRectI(0, 0, window.Width, window.Height), (int)MathF.Ceiling(Fading * fit.Scale));
+        if (fit.Left >= 1)
+        {
+            Add(fit, whole with { Right = shown.Left + length }, shown with { Right = shown.Left + length }, 180);
+            Add(fit, whole with { Left = shown.Right - length }, shown with { Left = shown.Right - length }, 0);
+        }
+        if (fit.Top >= 1)
+        {
+            Add(fit, whole with { Bottom = shown.Top + length }, shown with { Bottom = shown.Top + length }, 90);
+            Add(fit, whole with { Top = shown.Bottom - length }, shown with { Top = shown.Bottom - length }, -90);
+        }
+    }
+
+    /// <summary>Paints one side. On the `edge` of the canvas it begins to be seen, in the direction of the angle.</summary>
+    private void Add(CanvasFit fit, SKRectI place, SKRect edge, float angle)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        var canvas = surface.Canvas;
+        canvas.Clear(Color);
+        canvas.Translate(-place.Left, -place.Top);
         canvas.Save();
-        canvas.ResetMatrix();
-        canvas.ClipRect(part);
-        using (var paint = new Fill(Color, Color.WithAlpha(0), angle).Paint(canvas, edge)) canvas.DrawRect(SKRect.Inflate(edge, 2, 2), paint);
+        canvas.Translate(fit.Left, fit.Top);
+        canvas.Scale(fit.Scale);
+        m_runtime.State<Backdrop>().Beside?.Draw(canvas, canvas.LocalClipBounds, SKColors.White);
         canvas.Restore();
+        using var fade = new Fill(SKColors.White.WithAlpha(0), SKColors.White, angle).Paint(canvas, edge);
+        fade.BlendMode = SKBlendMode.DstIn;
+        canvas.DrawRect(edge, fade);
+        m_sides.Add((surface.Snapshot(), place));
     }
 }

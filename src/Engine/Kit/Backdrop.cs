@@ -6,6 +6,8 @@ namespace Engine;
 public sealed class Backdrop
 {
     public Sprite? Picture { get; set; }
+    /// <summary>What lies beside the canvas, in its units, however wide the window is.</summary>
+    public Sprite? Beside { get; set; }
 }
 
 /// <summary>

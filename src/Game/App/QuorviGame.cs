@@ -1,3 +1,4 @@
+using App.Core.Businesses;
 using Common.Platform;
 
 namespace App;
@@ -14,8 +15,9 @@ public static class QuorviGame
             runtime.Scenes.Define(scene, () => SceneContents.Build(scene));
         // The core scene starts as if it could be seen, and hears afterwards what changed meanwhile.
         runtime.Focus.Hold();
-        runtime.State<Backdrop>().Picture = new SceneSprite()
-            .With(runtime.State<AssetCatalog>().Load<Sprite>("street-town"), -120, Canvas.Units.Y - 700, 1800, 700);
+        var town = runtime.State<AssetCatalog>().Load<Sprite>("street-town");
+        runtime.State<Backdrop>().Picture = new SceneSprite().With(town, -120, Canvas.Units.Y - 700, 1800, 700);
+        runtime.State<Backdrop>().Beside = new TownBeside(town);
         runtime.Scenes.Load(SceneNames.Start);
         return runtime;
     }

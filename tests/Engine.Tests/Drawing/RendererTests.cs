@@ -290,6 +290,61 @@ public class RendererTests
     }
 
     [Fact]
+    public void A_frame_is_as_dark_as_the_night_until_its_picture_is_there()
+    {
+        using var stage = Stage.Open();
+        stage.Run.Game.Renderer.PaintsAside = true;
+        stage.Run.Frames();
+        using var gate = new ManualResetEventSlim();
+        var panel = stage.Root.Add(new Panel { Fill = SKColors.White, Picture = new SlowSprite(SKColors.Red, gate) });
+        panel.Node.SizeDelta = new(400);
+        stage.Run.Frames(5);
+        Assert.InRange(stage.At(720, 1480).Green, 1, 50);
+        gate.Set();
+        for (var i = 0; i < 1000 && stage.At(720, 1480) != SKColors.Red; i++) { stage.Run.Frames(); Thread.Sleep(5); }
+        Assert.Equal(SKColors.Red, stage.At(720, 1480));
+        // One without a picture has its own colour.
+        panel.Picture = null;
+        stage.Run.Frames();
+        Assert.Equal(SKColors.White, stage.At(720, 1480));
+    }
+
+    /// <summary>Red to the left of the canvas, green to the right, and blue on it.</summary>
+    private sealed class SidesSprite() : Sprite("sides")
+    {
+        public int Drawn { get; private set; }
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            Drawn++;
+            canvas.Clear(SKColors.Blue);
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(rect with { Right = 0 }, paint);
+            paint.Color = SKColors.Lime;
+            canvas.DrawRect(rect with { Left = Canvas.Units.X }, paint);
+        }
+    }
+
+    [Fact]
+    public void Beside_the_canvas_a_wide_window_shows_a_picture_that_is_painted_once()
+    {
+        using var stage = Stage.Open(width: 1000);
+        var sides = new SidesSprite();
+        stage.Run.Game.State<Backdrop>().Beside = sides;
+        var panel = stage.Root.Add(new Panel { Fill = SKColors.White });
+        panel.Node.Stretch();
+        stage.Run.Frames();
+        SKColor Seen(int x) => stage.Screen.Picture.GetPixel(x, 370);
+        Assert.Equal((SKColors.Red, SKColors.Red, SKColors.White, SKColors.Lime, SKColors.Lime), (Seen(0), Seen(318), Seen(500), Seen(682), Seen(999)));
+
+        var drawn = sides.Drawn;
+        panel.Fill = SKColors.Yellow;
+        stage.Run.Frames();
+        Assert.Equal((SKColors.Red, SKColors.Yellow, SKColors.Lime, drawn), (Seen(318), Seen(500), Seen(682), sides.Drawn));
+    }
+
+    [Fact]
     public void What_changes_behind_a_window_is_there_when_it_closes()
     {
         using var stage = Stage.Open();

@@ -19,10 +19,10 @@ public sealed partial class EstateMapPanel
     private static readonly SKColor s_DarkStar = new(0x4A, 0x52, 0x8C);
 
     private readonly Node m_Far, m_Close, m_Art, m_Marks, m_House, m_Crown, m_StarsParent, m_Enough, m_NotEnough;
-    private readonly Image m_Pin, m_CloseTip, m_ArtTip, m_ClosePicture, m_ArtPicture;
+    private readonly Image m_Pin, m_CloseTip, m_ArtTip;
     private readonly Image[] m_Stars;
     private readonly Text m_UpgradesLeft;
-    private readonly Panel m_CloseFrame, m_ArtFrame;
+    private readonly Panel m_CloseFrame, m_ArtFrame, m_ClosePicture, m_ArtPicture;
 
     public EstateMapPanel(EstateInfo estate, Action<EstateMapPanel> clickListener)
     {
@@ -68,7 +68,7 @@ public sealed partial class EstateMapPanel
         MathF.Abs(middle.X) < (ArtSide + size.X) / 2 && middle.Y + size.Y / 2 > 0 && middle.Y - size.Y / 2 < ArtSide + Tip;
 
     /// <summary>A picture in a frame that points at its place.</summary>
-    private static Node Framed(float side, float edge, out Panel frame, out Image tip, out Image picture)
+    private static Node Framed(float side, float edge, out Panel frame, out Image tip, out Panel picture)
     {
         var node = new Node("Picture").Sized(side, side + Tip).At(0.5f, 0);
         var corner = new Node("Tip").Square(Tip * 1.6f).At(0.5f, 0.5f);
@@ -77,8 +77,8 @@ public sealed partial class EstateMapPanel
         tip = corner.Attach(new Image());
         node.Holding(corner,
             Kit.Frame(SKColors.White, side * 0.22f, 14).Named("Frame").Sized(side, side).At(0.5f, 1).As(out var made)
-                .Holding(Kit.Picture(out picture, null, side - 2 * edge).At(0.5f, 0.5f)));
-        frame = made.Get<Panel>()!;
+                .Holding(Kit.Frame(Look.Night, 0.2f * (side - 2 * edge)).Named("Estate").Fills(edge, edge, edge, edge).As(out var estate)));
+        (frame, picture) = (made.Get<Panel>()!, estate.Get<Panel>()!);
         return node;
     }
 }

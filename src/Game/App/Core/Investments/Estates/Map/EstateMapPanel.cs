@@ -29,7 +29,7 @@ public sealed partial class EstateMapPanel : Component
 
     private void UpdateZoomedIcon(MarkerLook look)
     {
-        m_ClosePicture.Sprite = m_ArtPicture.Sprite = new StageSprite(Estate.Picture, (Estate.Picture as DrawingSprite)?.Light ?? Look.Teal);
+        m_ClosePicture.Picture = m_ArtPicture.Picture = new StageSprite(Estate.Picture, (Estate.Picture as DrawingSprite)?.Light ?? Look.Teal);
         m_CloseFrame.Fill = m_ArtFrame.Fill = look.Frame;
         m_CloseTip.Color = m_ArtTip.Color = look.Frame.To;
         m_StarsParent.SetActive(Estate.IsOwned);
