@@ -156,9 +156,12 @@ public sealed partial class Text : Graphic
         }
     }
 
-    /// <summary>A line must not end inside "$ 1 250", and among letters read from the right the groups of figures would change places.</summary>
-    [GeneratedRegex(@"(?<=[\d$]) (?=\d)")]
-    private static partial Regex SpacesInAmounts();
+    /// <summary>
+    /// A line must not end inside "$ 1 250", and among letters read from the right the groups of figures would change places. Nor does it end inside
+    /// "8h 19 min", or begin with a dash.
+    /// </summary>
+    [GeneratedRegex(@"(?<=[\d$]|\d\s?\p{L}{1,3}) (?=\d)|(?<=\d) (?=\p{L}{1,3}\b)| (?=[—–] )")]
+    private static partial Regex SpacesWithin();
 
     private TextBlock Shape(float width, int? lines = null)
     {
@@ -171,7 +174,7 @@ public sealed partial class Text : Graphic
             BaseDirection = TextDirection.Auto,
         };
         // One character for one: the caret counts them.
-        var content = SpacesInAmounts().Replace(m_content, "\u00A0");
+        var content = SpacesWithin().Replace(m_content, "\u00A0");
         foreach (var run in m_readsMarks ? Markup.Read(content, m_size, (int)m_weight, Ink) : [new TextRun(content, m_size, (int)m_weight, Ink)])
             foreach (var piece in Pieces(run.Text))
                 block.AddText(piece, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color });

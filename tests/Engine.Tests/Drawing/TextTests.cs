@@ -126,4 +126,20 @@ public class TextTests
             Assert.Equal(places.OrderBy(place => place.XMin), places);
         }
     }
+
+    [Theory]
+    [InlineData("The film will take another 8 h 19 min 5 s of your time.", "8 h 19 min 5 s")]
+    [InlineData("Съёмки этого фильма займут 27ч 05мин, не меньше.", "27ч 05мин")]
+    [InlineData("Третья звезда слева — ваша, остальные ничьи.", "слева —")]
+    public void What_belongs_together_stays_in_one_line(string content, string whole)
+    {
+        using var run = new TestRun();
+        var text = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new Text { Content = content, Overflow = Overflow.Wrap });
+        var start = content.IndexOf(whole, StringComparison.Ordinal);
+        for (var width = 450; width < 1000; width += 25)
+        {
+            text.Node.SizeDelta = new Vector2(width, 400);
+            Assert.Single(Enumerable.Range(start + 1, whole.Length - 1).Select(i => text.CaretAt(i).YMin).Distinct());
+        }
+    }
 }
