@@ -265,18 +265,13 @@ public sealed class EconomyRulesTests
         }
     }
 
-    /// <summary>A film of the first day says how long it takes before anybody is hired for it, a car how long it stays: an hour for 100 km.</summary>
+    /// <summary>A car says how long it stays: an hour for 100 km.</summary>
     [Fact]
-    public void What_takes_time_says_how_long()
+    public void What_wears_out_says_when()
     {
-        foreach (var film in ShippedContent.Configuration("CinemaProjectsConfig")!["projects"]!.Take(3))
-        {
-            var minutes = (int)film["novice_time"]! / 60;
-            Says((string)film["name"]!, $"\u00A0{(minutes < 60 ? minutes : minutes / 60)}\u00A0");
-        }
         foreach (var car in ShippedContent.Configuration("RentalCarsDto")!["cars"]!)
             Check((int)car["durability"]! * 36 == (int)car["lifetime"]!, $"{car["name"]} drives {car["durability"]} km in {car["lifetime"]} seconds");
-        Says("ships/choose", $": {(int)ShippedContent.Configuration("BoatsDto")!["boats"]![0]!["lifetime"]! / 3600} ");
+        Says("ships/lasts", $": {(int)ShippedContent.Configuration("BoatsDto")!["boats"]![0]!["lifetime"]! / 3600} ");
         NoFaults();
     }
 

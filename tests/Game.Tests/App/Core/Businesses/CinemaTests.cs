@@ -49,7 +49,9 @@ public class CinemaTests
     {
         using var game = WithStudio();
         Open(game);
-        game.Walk("New film", "film/one_room_two_cups");
+        game.Walk("New film");
+        Assert.True(game.Shows($"0h {s_time / 60}min"));
+        game.Walk("film/one_room_two_cups");
         Assert.True(game.Shows("--"));
         game.Walk("Start");
         Assert.Empty(Studio(game).Data.Projects);

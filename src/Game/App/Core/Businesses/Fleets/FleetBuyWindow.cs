@@ -28,7 +28,9 @@ public abstract class FleetBuyWindow : FurtherWindow<Fleet>, ISoftCurrencyView
         Kit.Page(
             Node.Named(look.Category + "BuyCarWindow"),
             look.Light,
-            Kit.Row(32, Kit.Text(Look.Figure).Says(look.Table, look.Key("choose")).Wide(0).Grow(), new BalancePill().Node),
+            Kit.Row(32,
+                Kit.Title(Kit.Text(Look.Figure).Says(look.Table, look.Key("choose")), Kit.Text(Look.Body).Says(look.Table, look.Key("lasts"))).Wide(0).Grow(),
+                new BalancePill().Node),
             out m_Close,
             Kit.List(out m_Scroll, out var list));
         list.Add(new Node("Models").As(out m_Models)).Attach(

@@ -13,7 +13,9 @@ public sealed class CardsShopWindow : WindowView
     {
         Kit.Page(Node.Named("CardsShopWindow"), Look.Violet,
             Kit.Row(28,
-                Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/title").Grow(),
+                Kit.Title(
+                    Kit.Text(Look.Title).Says(CardsConstants.LocalizationKey, "card/title"),
+                    Kit.Text(Look.Body).Says(CardsConstants.LocalizationKey, "card/about")).Grow(),
                 SkipItCurrencyView.Pill().High(122)),
             out var close,
             // The light of an offer reaches beyond its card.

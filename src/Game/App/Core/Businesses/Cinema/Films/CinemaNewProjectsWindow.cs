@@ -1,3 +1,5 @@
+using Material.Icons;
+
 namespace App.Core.Businesses;
 
 /// <summary>Catalogue of all films, below what the free people of the studio can do.</summary>
@@ -28,7 +30,7 @@ public sealed class CinemaNewProjectsWindow : FurtherWindow<Cinema>
         if (m_Panels.Count == 0) m_Panels.AddRange(Business.Films.Select(MakePanel));
         var free = new CinemaResourcesInfo(Business.Data.Employees);
         m_FreeSkills.Show(category => free[category]);
-        foreach (var panel in m_Panels) panel.Show(free);
+        foreach (var panel in m_Panels) panel.Show(Business.Data.Employees, free);
         m_CollectFirst.SetActive(Business.Films.Any(Business.NeedsCrewOfFinished)
             && !Business.Films.Any(film => film.HasEnoughSpecialists(Business.Data.Employees)));
         m_FreeTitle.SetActive(!m_CollectFirst.ActiveSelf);
@@ -41,10 +43,11 @@ public sealed class CinemaNewProjectsWindow : FurtherWindow<Cinema>
         return panel;
     }
 
-    /// <summary>Card of a film: what it pays, and the skill that it wants. What the free people cover is green.</summary>
+    /// <summary>Card of a film: how long it takes, what it pays, and the skill that it wants. What the free people cover is green.</summary>
     private sealed class CinemaProjectPanel : Component
     {
         private readonly CinemaProjectDto m_Film;
+        private readonly Text m_Time;
         private readonly Text[] m_Needs = new Text[4];
 
         public CinemaProjectPanel(CinemaProjectDto film)
@@ -53,6 +56,7 @@ public sealed class CinemaNewProjectsWindow : FurtherWindow<Cinema>
             Kit.Entry(out var button, 400, CinemaLook.FramedPoster(out var poster, 274),
                 [
                     Kit.Text(Look.Heading).Says(Cinema.Texts, film.Name),
+                    Kit.Row(12, Kit.Icon(MaterialIconKind.TimerOutline, 46, Look.Dim), Kit.Text(out m_Time, Look.Label)),
                     Kit.Row(16,
                         Kit.Text(Look.Label).Says(Cinema.Texts, "movie/pays"),
                         Kit.Text(Look.Heading.In(Look.Green), Money.Format(film.Price))),
@@ -66,8 +70,10 @@ public sealed class CinemaNewProjectsWindow : FurtherWindow<Cinema>
 
         public Button Button { get; }
 
-        public void Show(CinemaResourcesInfo free)
+        /// <summary>The time is that of the crew which the studio would choose.</summary>
+        public void Show(IReadOnlyList<IEmployee> people, CinemaResourcesInfo free)
         {
+            m_Time.Content = CinemaLook.Time(m_Film.CalculateProjectTime(m_Film.ChooseCrew(people)));
             foreach (var category in Enum.GetValues<CinemaEmployeeCategory>())
                 m_Needs[(int)category].Color = m_Film.Need(category) == 0 ? Look.Dim : free[category] >= m_Film.Need(category) ? Look.Green : Look.Red;
         }
