@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Businesses;
 using App.Core.CheatPanel.Runtime;
 using App.Core.Clicker.Controller;
@@ -42,35 +43,39 @@ public static class FirstDayShots
         Hint("second", Workshop),
         Hint("share", game => { Workshop(game); game.BuyBusiness("small_catering"); }),
         Hint("raid", game => Level(game, 12)),
-        Hint("factory", game => Own(game, "small_textile", "small_catering", "car_hire")),
-        Hint("garage", game => { Earn(game, 10_000); game.BuyBusiness("car_hire"); }),
-        Hint("quay", game => { Earn(game, 100_000); game.BuyBusiness("shipping_line"); }),
-        Hint("jewels", game => { Earn(game, 100_000); game.BuyBusiness("jewelry_house"); }),
-        Hint("film", game => { Earn(game, 10_000_000); game.BuyBusiness("film_studio"); }),
+        Hint("factory", game => Own(game, 10_000, "small_textile", "small_catering", "car_hire")),
+        Hint("garage", game => Own(game, 5_000, "car_hire")),
+        Hint("quay", game => Own(game, 50_000, "shipping_line")),
+        Hint("jewels", game => Own(game, 50_000, "jewelry_house")),
+        Hint("film", game => Own(game, 0, "film_studio")),
         Hint("restaurant", game => Earn(game, 40_000)),
         Hint("studio", game => Earn(game, 400_000)),
-        Hint("crew", Filming),
+        Hint("door", game =>
+        {
+            var studio = Filmed(game);
+            studio.Data.HrEmployees.Add(studio.People.Create<ExpertActor>(38_000, 59));
+        }),
+        Hint("crew", game => Filmed(game)),
         Hint("night", game =>
         {
-            Filming(game);
-            var studio = game.Businesses<Cinema>()[0];
-            studio.Data.Employees.Add(studio.People.Create<ExperiencedActor>(1, 40));
+            var studio = Filmed(game);
+            studio.Data.Capacity = 10;
+            studio.Data.Employees.AddRange([studio.People.Create<ExperiencedActor>(1, 40), studio.People.Create<ProductionDesigner>(1, 20)]);
         }),
-        Hint("bank", Filming),
-        Hint("market", game => { Earn(game, 6_000_000); game.BuyBusiness("city_bank"); }),
-        Hint("places", game => Own(game, "small_textile", "small_catering", "car_hire", "textile", "mine")),
-        Hint("more_places", game => { CloseGifts(game); Own(game, "small_textile", "small_catering", "car_hire", "textile", "mine"); }, level: 21),
+        Hint("bank", game => Own(game, 2_000_000, "film_studio")),
+        Hint("market", game => Own(game, 10_000, "city_bank")),
+        Hint("places", game => Own(game, 10_000, "small_textile", "small_catering", "car_hire", "textile", "mine")),
+        Hint("more_places", game => { CloseGifts(game); Own(game, 10_000, "small_textile", "small_catering", "car_hire", "textile", "mine"); }, level: 21),
         Hint("room", game =>
         {
             CloseGifts(game);
-            Own(game, [.. Enumerable.Repeat("small_textile", 5)]);
+            Own(game, 10_000, [.. Enumerable.Repeat("small_textile", 5)]);
             Earn(game, 1_000_000);
         }, level: 27),
         Hint("prizes", game =>
         {
             CloseGifts(game);
-            Earn(game, 500_000);
-            Own(game, [.. Enumerable.Repeat("big_catering", 5)]);
+            Own(game, 10_000, [.. Enumerable.Repeat("big_catering", 5)]);
         }, level: 21),
         Shot.Played("quests", game =>
         {
@@ -157,17 +162,28 @@ public static class FirstDayShots
         game.BuyBusiness("small_textile", "Silk & Thread");
     }
 
-    private static void Filming(GameDriver game)
+    /// <summary>A studio whose first film was collected.</summary>
+    private static Cinema Filmed(GameDriver game)
     {
-        Earn(game, 10_000_000);
-        game.BuyBusiness("film_studio", "Sundown Studio");
-        game.Walk("BusinessesToggle", "Sundown Studio", "New film", "film/one_room_two_cups", "For me", "Start", "Close", "ClickerToggle");
+        Own(game, 0, "film_studio");
+        game.Walk("BusinessesToggle", "Test", "New film", "film/one_room_two_cups", "For me", "Start", "Close", "ClickerToggle");
+        game.Away(3600);
+        var studio = game.Businesses<Cinema>()[0];
+        EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(studio, [.. studio.FinishedFilms]));
+        Purse.Hold(game, 500_000_00);
+        return studio;
     }
 
-    private static void Own(GameDriver game, params string[] types)
+    /// <summary>`left`: the dollars that he has in hand afterwards.</summary>
+    private static void Own(GameDriver game, int left, params string[] types)
     {
-        Earn(game, 200_000);
-        foreach (var type in types) game.BuyBusiness(type);
+        foreach (var type in types)
+        {
+            Purse.Hold(game, game.Get<BusinessesController>().GetBusinessDto(type)!.Price);
+            game.BuyBusiness(type);
+        }
+        Purse.Hold(game, left * (BigInteger)100);
+        game.Pass(1.5);
     }
 
     private static void Level(GameDriver game, int level)

@@ -42,8 +42,8 @@ public sealed class TutorialHandClickAction(TutorialGuide? guide, ITutorialTarge
 public sealed class TutorialHintAction(TutorialGuide? guide, ITutorialTargetFinder? finder = null, string textKey = "", bool showTapToContinueText = false)
     : TutorialAction
 {
-    /// <summary>The way from the middle of the screen to that of the bubble: over the street, where nothing is tapped.</summary>
-    public Vector2 Offset { get; init; } = new(0, -285);
+    /// <summary>The way from the middle of the screen to that of the bubble.</summary>
+    public Vector2 Offset { get; init; }
 
     public override void Invoke()
     {

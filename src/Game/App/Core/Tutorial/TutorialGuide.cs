@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.UI;
 using Core.Canvases;
 using SkiaSharp;
@@ -8,15 +9,17 @@ namespace App.Core.Tutorial;
 /// <summary>Light, hand and bubble of the hint that runs. They are seen only while the player can tap what they speak of.</summary>
 public sealed class TutorialGuide : Component, IUpdate
 {
-    private const float HandSide = 312, Room = 22;
+    private const float HandSide = 312, Room = 22, OverEdge = 24;
     /// <summary>The tip of the finger in the drawing of the hand.</summary>
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
+    /// <summary>Among the businesses the street stands at the foot of the screen, and the bubble stays above it.</summary>
+    private static readonly Vector2 s_aboveStreet = new(0, 375);
 
     private readonly Node m_Shown, m_Hand;
     private readonly Spotlight m_Light;
     private ITutorialTargetFinder? m_Finder;
     private Node? m_Target;
-    private Vector2 m_HandOffset;
+    private Vector2 m_HandOffset, m_HintOffset;
 
     public TutorialGuide(TutorialHint hint)
     {
@@ -66,7 +69,7 @@ public sealed class TutorialGuide : Component, IUpdate
     public void Say(ITutorialTargetFinder finder, string text, Vector2 offset, bool showTapToContinueText)
     {
         TurnTo(finder);
-        Hint.Node.AnchoredPosition = offset;
+        Hint.Node.AnchoredPosition = m_HintOffset = offset;
         Hint.ShowHint(text, showTapToContinueText);
     }
 
@@ -85,10 +88,14 @@ public sealed class TutorialGuide : Component, IUpdate
         m_Target = IsOverQuestion ? null : m_Finder?.GetTarget().Object;
         m_Shown.SetActive(m_Target != null);
         if (m_Target == null) return;
+        Hint.Node.AnchoredPosition = m_HintOffset + (m_Target.GetInParents<BusinessesView>() != null ? s_aboveStreet : default);
         // The target may still move: lists scroll, screens come in from the side.
         var (corners, origin) = (m_Target.WorldCorners(), Node.WorldCorners()[0]);
         var (low, high) = (corners[0] - origin, corners[2] - origin);
-        m_Hand.AnchoredPosition = (low + high) / 2 + m_HandOffset;
+        // At the foot of the screen the hand comes from above: below the icon of a tab stands its name.
+        var isAtFoot = low.Y < HandSide;
+        m_Hand.LocalScale = new(1, isAtFoot ? -1 : 1);
+        m_Hand.AnchoredPosition = isAtFoot ? new((low.X + high.X) / 2, high.Y - OverEdge) : (low + high) / 2 + m_HandOffset;
         m_Light.Place = SKRect.Inflate(new SKRect(low.X, Node.Height - high.Y, high.X, Node.Height - low.Y), Room, Room);
     }
 }

@@ -17,10 +17,18 @@ namespace App.Core.Tutorial;
 public sealed class TutorialSteps : Component
 {
     private const string HintKey = "Hint";
+    /// <summary>Whoever has this many times the price in hand needs no hint to buy the thing.</summary>
+    private const int TimesThePrice = 10;
+    /// <summary>
+    /// Heights of the bubble, from the middle of the screen. Below the street nothing is tapped but the timed offers, which come later than the first hint:
+    /// it leaves room for what a tap pays.
+    /// </summary>
+    private const float BelowStreet = -720, BelowPay = -925;
     /// <summary>Ways from the middle of a target to the tip of the finger.</summary>
-    private static readonly Vector2 s_onTab = new(20, 40), s_onRoundButton = new(20, -40), s_onLevel = new(330, -60);
-    /// <summary>The way of whoever has to earn first.</summary>
+    private static readonly Vector2 s_besideWords = new(400, -20), s_onRoundButton = new(20, -40), s_onLevel = new(330, -60);
+    /// <summary>The way of whoever has to earn first: no hand shows it.</summary>
     private static readonly string[] s_coin = ["Clicker/Tap"];
+    private static readonly string[] s_businesses = ["BusinessesToggle"];
 
     [Inject] private TutorialCanvas m_Canvas = null!;
     [Inject] private AssetLoader m_AssetLoader = null!;
@@ -33,6 +41,7 @@ public sealed class TutorialSteps : Component
     [Inject] private StocksController m_Stocks = null!;
     [Inject] private RaidController m_Raids = null!;
     [Inject] private RaidCoreController m_Heists = null!;
+    [Inject] private LawsuitCurrencyController m_Lawsuits = null!;
     [Inject] private PlayerCommonController m_Player = null!;
 
     private TutorialGuide m_Guide = null!;
@@ -46,54 +55,51 @@ public sealed class TutorialSteps : Component
     private bool CanPayBusiness => m_Money.IsEnough(m_Businesses.LowestPrice);
     /// <summary>The businesses in the order of purchase.</summary>
     private IReadOnlyList<IBusiness> Owned => m_Businesses.GetBusinesses<IBusiness>(_ => true);
-    private bool HasFilmed => m_Businesses.GetBusinesses<Cinema>(studio => studio.Data.Projects.Count > 0 || !studio.GetTotalIncome().IsZero).Any();
-    private bool CanMake(int film) =>
-        m_Businesses.GetBusinesses<Cinema>(studio => studio.Films.ElementAtOrDefault(film)?.HasEnoughSpecialists(studio.Staff) == true).Any();
+    private IEnumerable<Cinema> Studios => m_Businesses.GetBusinesses<Cinema>(_ => true);
+    private bool HasFilmed => Studios.Any(studio => studio.Data.Projects.Count > 0 || studio.GetTotalIncome().Sign > 0);
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
 
     public IReadOnlyList<TutorialStep> Create()
     {
         CreateHint();
-        var coin = LockAfter = Step("coin", [], Done(() => Level > 1 || m_Clicker.TotalEarnings >= 12_00), null, s_coin);
+        var coin = LockAfter = Step("coin", [], Done(() => Level > 1 || m_Clicker.TotalEarnings >= 12_00), s_coin, bubbleAt: BelowPay);
         var level = LockUntil = Step("level", [When(() => Level > 1 || m_Clicker.IsReadyUpgrade)], Done(() => Level > 1 || m_Clicker.TotalEarnings >= 60_00),
-            s_onLevel, ["ClickerView/Level/Upgrade"], isLit: true);
+            ["ClickerView/Level/Upgrade"], s_onLevel, isLit: true, bubbleAt: BelowPay);
         var upgrade = Step("upgrade", [When(() => FirstWorkshop is { } first && m_Money.IsEnough(first.GetUpgradePrice()))],
             Done(() => m_Businesses.Count > 1 || m_Businesses.GetBusinesses<LevelledBusiness>(one => one.CurrentLevel > 0 || one.IsUpgrading).Any()),
-            s_onTab, ["BusinessesToggle", "Panels/BusinessCard/Button"]);
+            ["BusinessesToggle", "Panels/BusinessCard/Button"], s_besideWords);
         return
         [
             coin,
             level,
             Step("quests", [new TutorialCompleteStepCondition(level), When(() => m_Businesses.Count > 0 || !CanPayBusiness)],
                 Done(() => m_WindowsManager.HasWindowInStack("QuestsView") || m_DataManager.GetData<QuestsData>().Quests.Values.Any(quest => quest.IsComplete)),
-                s_onRoundButton, ["QuestsButton"]),
-            Step("save", [When(() => Level >= 5 && m_Businesses.Count == 0 && !CanPayBusiness)], null, null, s_coin),
+                ["QuestsButton"], s_onRoundButton),
+            Step("save", [When(() => Level >= 5 && m_Businesses.Count == 0 && !CanPayBusiness)], null, s_coin),
             Step("business", [When(() => m_Businesses.Count == 0 && CanPayBusiness)], Done(() => m_Businesses.Count > 0),
-                s_onTab, ["BusinessesToggle", "BusinessesView/Businesses/Foot/Create"]),
+                ["BusinessesToggle", "BusinessesView/Businesses/Foot/Create"], s_besideWords),
             upgrade,
-            Step("back", [When(() => Level < 21 && m_Businesses.Count > 0 && !m_Player.IsFirstLaunch)], null, null, s_coin),
-            Step("second", [new TutorialCompleteStepCondition(upgrade), When(() => m_Businesses.Count == 1 && !Has("small_catering"))], null, null, s_coin),
-            Step("share", [When(() => m_Businesses.Count == 2 && m_Stocks.GetOwnedStocksValue().IsZero)], null, s_onTab, ["InvestmentsToggle"]),
+            Step("back", [When(() => Level < 21 && m_Businesses.Count > 0 && !m_Player.IsFirstLaunch)], null, s_coin),
+            Step("second", [new TutorialCompleteStepCondition(upgrade), When(() => m_Businesses.Count == 1)], Wish("small_catering"), s_coin),
+            Step("share", [When(() => m_Businesses.Count == 2 && m_Stocks.GetOwnedStocksValue().IsZero)], null, ["InvestmentsToggle"]),
             Step("raid", [new TutorialRaidCondition(m_Raids, m_Clicker), When(() => Level < 16)], new TutorialRaidTrigger(m_Guide, m_Raids),
-                s_onRoundButton, ["Raids"]),
-            Step("garage", [When(() => IsEmpty<CarRentalBusiness>(rental => rental.Vehicles.Count == 0 ? rental.Models[0].Price : null))], null,
-                s_onTab, ["BusinessesToggle"]),
-            Step("quay", [When(() => IsEmpty<Boating>(line => line.Vehicles.Count == 0 ? line.Models[0].Price : null))], null, s_onTab, ["BusinessesToggle"]),
-            Step("jewels", [When(() => IsEmpty<Jewelry>(house => house.Projects.Count == 0 ? PriceOfRing(house) : null))], null,
-                s_onTab, ["BusinessesToggle"]),
-            Step("film", [When(() => IsEmpty<Cinema>(studio => studio.Data.Projects.Count == 0 ? 0 : null))], null, s_onTab, ["BusinessesToggle"]),
-            Step("crew", [When(() => Level < 40 && HasFilmed && !CanMake(1) && m_Money.IsEnough(100_000_00))], null, s_onTab, ["BusinessesToggle"]),
-            Step("night", [When(() => Level < 40 && HasFilmed && CanMake(1) && !CanMake(2) && m_Money.IsEnough(200_000_00))], null, s_onTab, ["BusinessesToggle"]),
-            Step("prizes", [When(() => Level is > 20 and < 40 && !m_Heists.HasSmallPrizes)], null, s_onRoundButton, ["Raids"]),
-            Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount && !Has("textile"))], null, null, s_coin),
-            Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, s_onLevel, ["ClickerView/Level/Upgrade"]),
-            Step("more_places", [When(() => m_Businesses.IsMaxCount && Level is > 20 and < 27)], null, s_onLevel, ["ClickerView/Level/Upgrade"]),
-            Step("room", [When(() => Level > 26 && m_Businesses.IsMaxCount && !Has("film_studio") && CanPay("film_studio"))], null,
-                s_onTab, ["BusinessesToggle"]),
-            Step("restaurant", [When(() => IsNear("big_catering"))], null, null, s_coin),
-            Step("studio", [When(() => IsNear("film_studio"))], null, null, s_coin),
-            Step("bank", [When(() => HasFilmed && IsNear("city_bank"))], null, null, s_coin),
-            Step("market", [When(() => Level < 60 && Has("city_bank"))], null, null, s_coin),
+                ["Raids"], s_onRoundButton),
+            Step("garage", [When(() => IsEmpty<CarRentalBusiness>(rental => rental.Vehicles.Count == 0 ? rental.Models[0].Price : null))], null, s_businesses),
+            Step("quay", [When(() => IsEmpty<Boating>(line => line.Vehicles.Count == 0 ? line.Models[0].Price : null))], null, s_businesses),
+            Step("jewels", [When(() => IsEmpty<Jewelry>(house => house.Projects.Count == 0 ? PriceOfRing(house) : null))], null, s_businesses),
+            Step("film", [When(() => IsEmpty<Cinema>(studio => studio.Data.Projects.Count == 0 ? 0 : null))], null, s_businesses),
+            Step("door", [When(() => Level < 40 && HasFilmed && (IsAtTheDoor(1) || IsAtTheDoor(2)))], null, s_businesses),
+            Step("crew", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(1) && LacksOnly<ExperiencedActor>(1))], Crew<ExperiencedActor>(1), s_businesses),
+            Step("night", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(2) && LacksOnly<Director>(2))], Crew<Director>(2), s_businesses),
+            Step("prizes", [When(() => Level is > 20 and < 40 && !m_Heists.HasSmallPrizes && m_Lawsuits.IsEnoughLawsuit(1))], null, ["Raids"], s_onRoundButton),
+            Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount)], Wish("textile"), s_coin),
+            Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
+            Step("more_places", [When(() => m_Businesses.IsMaxCount && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
+            Step("room", [When(() => Level > 26 && m_Businesses.IsMaxCount && CanPay("film_studio"))], Wish("film_studio"), s_businesses),
+            Step("restaurant", [When(() => IsNear("big_catering"))], Wish("big_catering"), s_coin),
+            Step("studio", [When(() => IsNear("film_studio"))], Wish("film_studio"), s_coin),
+            Step("bank", [When(() => Has("film_studio") && IsNear("city_bank"))], Wish("city_bank"), s_coin),
+            Step("market", [When(() => Level < 60 && Has("city_bank"))], Wish("marketplace"), s_coin),
         ];
     }
 
@@ -101,24 +107,48 @@ public sealed class TutorialSteps : Component
         m_Guide = m_Canvas.GetTransform().Add(new TutorialGuide(m_AssetLoader.InstantiateSync<TutorialHint>(HintKey, m_Canvas.GetTransform())!));
 
     /// <summary>There is room for it, and he has saved a third of its price.</summary>
-    private bool IsNear(string companyType) => !Has(companyType) && !m_Businesses.IsMaxCount && CanPay(companyType, part: 3);
-    private bool CanPay(string companyType, int part = 1) =>
-        m_Businesses.GetBusinessDto(companyType) is { } type && m_Money.IsEnough(type.Price / part);
+    private bool IsNear(string companyType) => !m_Businesses.IsMaxCount && CanPay(companyType, part: 3);
+    private bool CanPay(string companyType, int part = 1) => m_Money.IsEnough(PriceOf(companyType) / part);
+    private BigInteger PriceOf(string companyType) => m_Businesses.GetBusinessDto(companyType)!.Price;
     private bool Has(string companyType) => Owned.Any(business => business.GetData().GetCompanyType() == companyType);
+    private bool IsRichFor(BigInteger price) => m_Money.IsEnough(price * TimesThePrice);
+
     /// <summary>His newest business lacks something that he can pay for, and he has not looked inside.</summary>
     private bool IsEmpty<T>(Func<T, BigInteger?> priceOfTheFirst) where T : class, IBusiness => Owned.LastOrDefault() is T newest
-        && priceOfTheFirst(newest) is { } price && m_Money.IsEnough(price) && !m_DataManager.GetData<InfoScreenData>().HasShown(newest.Category);
+        && priceOfTheFirst(newest) is { } price && m_Money.IsEnough(price) && (price.IsZero || !IsRichFor(price))
+        && !m_DataManager.GetData<InfoScreenData>().HasShown(newest.Category);
+
+    /// <summary>Somebody who would like to work for the studio is all that a film lacks.</summary>
+    private bool IsAtTheDoor(int film) => Studios.Any(studio => studio.FreePlaces > 0 && !CanMake(studio, film)
+        && studio.Data.HrEmployees.Any(one => CanMake(studio, film, one)));
+
+    /// <summary>People of one kind are all that a film lacks; there is room and money for enough of them, as little as they may know.</summary>
+    private bool LacksOnly<T>(int film) where T : Employee, new() => Studios.Any(studio =>
+    {
+        var (kind, person) = (studio.People[typeof(T)], new T());
+        person.Init("", "", 0, kind.MinSkill, "");
+        var count = (int)BigInteger.Clamp(m_Money.Value / kind.HirePrice, 0, studio.FreePlaces);
+        return !CanMake(studio, film) && CanMake(studio, film, [.. Enumerable.Repeat(person, count)]);
+    });
+
+    private static bool CanMake(Cinema studio, int film, params IEnumerable<IEmployee> hired) =>
+        studio.Films.ElementAtOrDefault(film)?.HasEnoughSpecialists([.. studio.Data.Employees, .. hired]) == true;
+
     private static BigInteger? PriceOfRing(Jewelry house) => house.Dto.Projects.FirstOrDefault() is { } ring
         ? house.PriceOf(ring.Resources.ToDictionary(gem => gem.Key, gem => (BigInteger)gem.Value))
         : null;
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
     private static TutorialDoneTrigger Done(Func<bool> isDone) => new(isDone);
+    private TutorialWishTrigger Wish(string companyType) => new(m_Guide, () => Has(companyType) || IsRichFor(PriceOf(companyType)));
+    private TutorialWishTrigger Crew<T>(int film) where T : Employee =>
+        new(m_Guide, () => Studios.Any(studio => CanMake(studio, film) || IsRichFor(studio.People[typeof(T)].HirePrice)));
 
     /// <summary>
     /// `trigger`: without one a tap on the bubble ends the step, and the conditions have to end by themselves, or the step holds up all others.
-    /// `hand`: where its finger is. `way`: what the player taps one after the other.
+    /// `way`: what the player taps one after the other. `finger`: where the hand lies on the last of them.
     /// </summary>
-    private TutorialStep Step(string key, TutorialCondition[] conditions, CompleteStepTrigger? trigger, Vector2? hand, string[] way, bool isLit = false)
+    private TutorialStep Step(string key, TutorialCondition[] conditions, CompleteStepTrigger? trigger, string[] way, Vector2 finger = default, bool isLit = false,
+        float bubbleAt = BelowStreet)
     {
         var finder = new TutorialFinderByPath(way)
         {
@@ -132,8 +162,11 @@ public sealed class TutorialSteps : Component
             StartActions =
             [
                 .. isLit ? [new TutorialHighlightAction(m_Guide, finder)] : Array.Empty<TutorialAction>(),
-                .. hand is { } offset ? [new TutorialHandClickAction(m_Guide, finder, offset)] : Array.Empty<TutorialAction>(),
-                new TutorialHintAction(m_Guide, finder, $"tutor/{key}", showTapToContinueText: trigger is not TutorialDoneTrigger),
+                .. way != s_coin ? [new TutorialHandClickAction(m_Guide, finder, finger)] : Array.Empty<TutorialAction>(),
+                new TutorialHintAction(m_Guide, finder, $"tutor/{key}", showTapToContinueText: trigger is not TutorialDoneTrigger)
+                {
+                    Offset = new(0, bubbleAt),
+                },
             ],
             CompleteActions =
             [

@@ -64,3 +64,25 @@ public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raid
         raids.OnShown -= TellComplete;
     }
 }
+
+/// <summary>Ends a step by a tap, and for good once the player has what it speaks of, or is long past it.</summary>
+public sealed class TutorialWishTrigger(TutorialGuide guide, Func<bool> isOver) : ClickButtonTrigger(guide)
+{
+    private readonly TutorialDoneTrigger m_Over = new(isOver);
+
+    public override bool IsDone => isOver();
+
+    public override void Init()
+    {
+        base.Init();
+        m_Over.OnComplete += TellComplete;
+        m_Over.Init();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        m_Over.Dispose();
+        m_Over.OnComplete -= TellComplete;
+    }
+}

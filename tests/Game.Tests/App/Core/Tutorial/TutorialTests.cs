@@ -1,3 +1,4 @@
+using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
@@ -30,23 +31,30 @@ public sealed class TutorialTests
         ("back", _ => { }, ["Bubble"]),
         ("upgrade", game => Earn(game, 2_000), ["BusinessesToggle", "Panels/BusinessCard/Button", "Price button/Upgrade"]),
         ("second", _ => { }, ["Bubble"]),
-        ("share", game => Buy(game, "small_catering"), ["Bubble"]),
+        ("share", game => Buy(game, "small_catering", 1_000), ["Bubble"]),
         ("raid", game => Reach(game, 12), ["Bubble"]),
-        ("garage", game => Buy(game, "car_hire"), ["Bubble"]),
+        ("garage", game => Buy(game, "car_hire", 5_000), ["Bubble"]),
         ("factory", _ => { }, ["Bubble"]),
-        ("restaurant", _ => { }, ["Bubble"]),
-        ("studio", _ => { }, ["Bubble"]),
-        ("quay", game => Buy(game, "shipping_line"), ["Bubble"]),
-        ("jewels", game => Buy(game, "jewelry_house"), ["Bubble"]),
+        ("restaurant", game => Hold(game, 40_000), ["Bubble"]),
+        ("studio", game => Hold(game, 400_000), ["Bubble"]),
+        ("quay", game => Buy(game, "shipping_line", 50_000), ["Bubble"]),
+        ("jewels", game => Buy(game, "jewelry_house", 50_000), ["Bubble"]),
         ("places", _ => { }, ["Bubble"]),
-        ("more_places", game => { Reach(game, 21); Earn(game, 10_000); CloseGifts(game); }, ["Bubble"]),
-        ("prizes", game => { game.Get<BusinessesData>().AddedCapacity = 10; for (var i = 0; i < 5; i++) Buy(game, "big_catering"); }, ["Bubble"]),
-        ("room", game => { Reach(game, 27); Earn(game, 1_000_000); game.Get<BusinessesData>().AddedCapacity = 5; CloseGifts(game); }, ["Bubble"]),
-        ("film", game => { game.Get<BusinessesData>().AddedCapacity = 10; Buy(game, "film_studio"); }, ["Bubble"]),
-        ("crew", game => CinemaTests.StartFilm(game.Businesses<Cinema>()[0]), ["Bubble"]),
-        ("bank", _ => { }, ["Bubble"]),
-        ("night", game => Hire<ExperiencedActor>(game, 40), ["Bubble"]),
-        ("market", game => Buy(game, "city_bank"), ["Bubble"]),
+        ("more_places", game => { Reach(game, 21); Hold(game, 10_000); CloseGifts(game); }, ["Bubble"]),
+        ("prizes", game => { game.Get<BusinessesData>().AddedCapacity = 10; for (var i = 0; i < 5; i++) Buy(game, "big_catering", 0); }, ["Bubble"]),
+        ("room", game => { Reach(game, 27); CloseGifts(game); game.Get<BusinessesData>().AddedCapacity = 5; Hold(game, 1_000_000); }, ["Bubble"]),
+        ("film", game => { game.Get<BusinessesData>().AddedCapacity = 10; Buy(game, "film_studio", 300_000); }, ["Bubble"]),
+        ("crew", FinishFilm, ["Bubble"]),
+        ("door", game => Studio(game).Data.HrEmployees.Add(Studio(game).People.Create<ExpertActor>(1, 59)), ["Bubble"]),
+        ("night", game =>
+        {
+            Studio(game).Data.Capacity = 10;
+            Hire<ExperiencedActor>(game, 40);
+            Hire<ProductionDesigner>(game, 20);
+            Hold(game, 500_000);
+        }, ["Bubble"]),
+        ("bank", game => Hold(game, 2_000_000), ["Bubble"]),
+        ("market", game => Buy(game, "city_bank", 0), ["Bubble"]),
     ];
 
     [Theory, InlineData("en"), InlineData("es"), InlineData("ru")]
@@ -142,14 +150,8 @@ public sealed class TutorialTests
     [Fact]
     public void A_hint_is_there_only_where_it_can_be_followed()
     {
-        using var game = new GameDriver();
-        game.Play();
-        foreach (var (key, step) in game.Get<TutorialData>().Steps)
-            if (key != "upgrade") step.Complete();
-        game.Restart();
-        game.Play();
-        Earn(game, 5_000);
-        Buy(game, "small_textile");
+        using var game = WithHints("upgrade");
+        Buy(game, "small_textile", 5_000);
         Assert.Equal("BusinessesToggle", Target(game)?.Name);
         foreach (var (tap, isThere) in new[] { ("ProfileToggle", false), ("ClickerToggle", true), ("BusinessesToggle", true), ("BusinessCard", false) })
         {
@@ -161,6 +163,65 @@ public sealed class TutorialTests
         EventManagerWithContextClean.Trigger<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig("Saved", "All is well."));
         game.Frame();
         Assert.Null(game.Find("Bubble"));
+    }
+
+    [Fact]
+    public void Who_has_ten_times_the_price_hears_no_more_of_a_purchase()
+    {
+        using var game = WithHints("restaurant");
+        foreach (var (dollars, hint) in new[] { (30_000, null), (40_000, "restaurant"), (1_000_000, null), (40_000, null) })
+        {
+            Hold(game, dollars);
+            game.Pass(1);
+            Assert.Equal(hint, Shown(game));
+        }
+    }
+
+    [Fact]
+    public void A_bigger_film_is_spoken_of_only_while_hiring_is_enough_for_it()
+    {
+        using var game = WithHints("door", "crew", "night");
+        Buy(game, "film_studio", 0);
+        var studio = Studio(game);
+        FinishFilm(game);
+        Expect("crew");
+        Hold(game, 150_000);
+        Expect(null);
+        Hold(game, 300_000);
+        studio.Data.Capacity = 4;
+        Expect(null);
+        studio.Data.HrEmployees.Add(studio.People.Create<ExpertActor>(1, 59));
+        Expect("door");
+        studio.Data.HrEmployees.Clear();
+        Expect(null);
+
+        Hold(game, 500_000);
+        studio.Data.Capacity = 10;
+        Hire<ExperiencedActor>(game, 40);
+        Expect(null);
+        Hire<ProductionDesigner>(game, 20);
+        Expect("night");
+        CinemaTests.StartFilm(studio);
+        Expect(null);
+
+        void Expect(string? hint)
+        {
+            game.Pass(1);
+            Assert.Equal(hint, Shown(game));
+        }
+    }
+
+    [Fact]
+    public void Raids_are_praised_only_while_some_are_left()
+    {
+        using var game = WithHints("prizes");
+        Reach(game, 21);
+        CloseGifts(game);
+        for (var i = 0; i < 5; i++) Buy(game, "big_catering", 0);
+        Assert.Equal("prizes", Shown(game));
+        while (game.Get<LawsuitCurrencyController>().Spend(1)) { }
+        game.Pass(1);
+        Assert.Null(Shown(game));
     }
 
     [Fact]
@@ -304,6 +365,22 @@ public sealed class TutorialTests
         public void Fire() => TellComplete();
     }
 
+    /// <summary>A player who has seen all other hints.</summary>
+    private static GameDriver WithHints(params string[] open)
+    {
+        var game = new GameDriver();
+        game.Play();
+        foreach (var (key, step) in game.Get<TutorialData>().Steps)
+            if (!open.Contains(key)) step.Complete();
+        game.Restart();
+        game.Play();
+        return game;
+    }
+
+    /// <summary>The hint whose bubble is seen.</summary>
+    private static string? Shown(GameDriver game) => game.Find("Bubble")?.GetInChildren<Text>()!.Content is { } title
+        ? s_hour.Single(hint => TranslationManager.TranslateRaw($"tutor/{hint.Step}", "tutorial").StartsWith(title + "\n", StringComparison.Ordinal)).Step
+        : null;
     private static Node? Target(GameDriver game) => game.Get<TutorialGuide>().Target;
     private static bool IsComplete(GameDriver game, string step) => game.Get<TutorialData>().Steps[step].IsComplete;
 
@@ -330,16 +407,29 @@ public sealed class TutorialTests
         }
     }
 
-    private static void Hire<T>(GameDriver game, int skill) where T : Employee
+    private static Cinema Studio(GameDriver game) => game.Businesses<Cinema>()[0];
+    private static void Hire<T>(GameDriver game, int skill) where T : Employee => Studio(game).Data.Employees.Add(Studio(game).People.Create<T>(1, skill));
+
+    private static void FinishFilm(GameDriver game)
     {
-        var studio = game.Businesses<Cinema>()[0];
-        studio.Data.Employees.Add(studio.People.Create<T>(1, skill));
+        CinemaTests.StartFilm(Studio(game));
+        game.Away(3600);
+        EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio(game), [.. Studio(game).FinishedFilms]));
+        Hold(game, 300_000);
     }
 
-    private static void Buy(GameDriver game, string companyType)
+    /// <summary>`left`: the dollars that he has in hand afterwards.</summary>
+    private static void Buy(GameDriver game, string companyType, int left)
     {
-        Earn(game, 10_000_000);
+        Hold(game, (int)(game.Get<BusinessesController>().GetBusinessDto(companyType)!.Price / 100));
         game.BuyBusiness(companyType);
+        Hold(game, left);
         game.Pass(1);
+    }
+
+    private static void Hold(GameDriver game, int dollars)
+    {
+        var money = game.Get<SoftCurrencyController>();
+        money.Add(100 * (BigInteger)dollars - money.Value);
     }
 }
