@@ -169,9 +169,9 @@ public sealed class TutorialTests
     public void Who_has_ten_times_the_price_hears_no_more_of_a_purchase()
     {
         using var game = WithHints("restaurant");
-        foreach (var (dollars, hint) in new[] { (30_000, null), (40_000, "restaurant"), (1_000_000, null), (40_000, null) })
+        foreach (var (share, hint) in new[] { (0.3, null), (0.4, "restaurant"), (10, null), (0.4, null) })
         {
-            Hold(game, dollars);
+            Hold(game, (int)(share * PriceOf(game, "big_catering")));
             game.Pass(1);
             Assert.Equal(hint, Shown(game));
         }
@@ -421,11 +421,13 @@ public sealed class TutorialTests
     /// <summary>`left`: the dollars that he has in hand afterwards.</summary>
     private static void Buy(GameDriver game, string companyType, int left)
     {
-        Hold(game, (int)(game.Get<BusinessesController>().GetBusinessDto(companyType)!.Price / 100));
+        Hold(game, PriceOf(game, companyType));
         game.BuyBusiness(companyType);
         Hold(game, left);
         game.Pass(1);
     }
+
+    private static int PriceOf(GameDriver game, string companyType) => (int)(game.Get<BusinessesController>().GetBusinessDto(companyType)!.Price / 100);
 
     private static void Hold(GameDriver game, int dollars)
     {
