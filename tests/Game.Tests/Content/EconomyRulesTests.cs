@@ -132,8 +132,8 @@ public sealed class EconomyRulesTests
             Check((int)league["min_rating"]! == (i == 0 ? 50 : (int)leagues[i - 1]["max_rating"]!) && (int)league["max_rating"]! > (int)league["min_rating"]!,
                 $"{league["name"]} leaves a gap");
             Check(i == 0 == (int)league["min_rating"]! <= mean, $"{league["name"]} is for others");
-            Check((decimal)league["prize_fund"]! == Prize("1") + Prize("2") + Prize("3") + Prize("4") + 4 * Prize("5_8") + 8 * Prize("9_16"),
-                $"{league["name"]} has another prize fund");
+            // The sum of all prizes would be read as what the winner gets.
+            Check((decimal)league["prize_fund"]! == Prize("1"), $"{league["name"]} promises another prize than the winner's");
             Check(
                 ShippedContent.Configuration("BasketballExtraPoints")!["player_extra_points"]![(string)league["name"]!] != null,
                 $"{league["name"]} has no extra points");

@@ -62,7 +62,7 @@ public class MiningTests
         var (left, right) = (Mines(game)[0], Mines(game)[1]);
         Assert.InRange(money - game.Money(), 44_000_00, 45_000_00);
         Assert.Equal((15_000, 12_000), ((int)left.Data.Gold, (int)right.Data.Gold));
-        Assert.Equal(65_000_00, left.GetCapitalization());
+        Assert.Equal(63_000_00, left.GetCapitalization());
 
         game.Tap("Upgrade"); game.Pass(245);
         Assert.Equal((2, 1, 15_000), (left.Data.Level, right.Data.Level, (int)left.Data.Gold));

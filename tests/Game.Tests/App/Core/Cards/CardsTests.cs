@@ -55,10 +55,10 @@ public class CardsTests : IDisposable
     {
         // The first one is no news.
         Assert.False(m_game.Until(() => m_game.Shows("for your profile"), 5));
-        m_game.Get<SoftCurrencyController>().Add(9_999_99);
+        m_game.Get<SoftCurrencyController>().Add(6_999_99);
         Assert.False(Card(Copper).IsAvailable);
-        m_game.Get<SoftCurrencyController>().Add(30_000_01);
-        m_game.Get<SoftCurrencyController>().Spend(40_000_00);
+        m_game.Get<SoftCurrencyController>().Add(8_000_01);
+        m_game.Get<SoftCurrencyController>().Spend(15_000_00);
         Assert.True(Card(Copper).IsAvailable && Card(Bronze).IsAvailable);
         m_game.Pass(1);
         Assert.True(m_game.Shows("Bronze, for your profile"));
