@@ -39,7 +39,6 @@ public static class FirstDayShots
         Hint("business", game => { Earn(game, 1000); game.Tap("BusinessesToggle"); }) with { Name = "tutorial-business-open" },
         Hint("upgrade", Workshop),
         Hint("upgrade", game => { Workshop(game); game.Tap("BusinessesToggle"); }) with { Name = "tutorial-upgrade-open" },
-        Hint("back", Workshop),
         Hint("second", Workshop),
         Hint("share", game => { Workshop(game); game.BuyBusiness("small_catering"); }),
         Hint("raid", game => Level(game, 12)),

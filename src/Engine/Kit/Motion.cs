@@ -21,30 +21,46 @@ public sealed class RunningFigure(object owner, Action<BigInteger> show)
     private const double Seconds = 0.5;
     private const int Steps = 1000;
 
-    private BigInteger? m_shown;
+    private BigInteger? m_value;
+    /// <summary>The part of the value that the run has yet to show.</summary>
+    private BigInteger m_left;
+    private double m_secondsLeft;
     private Tween? m_run;
 
     /// <summary>`smallest`: a change that is worth running for.</summary>
     public void Set(BigInteger value, BigInteger smallest, double seconds = Seconds)
     {
-        m_run?.Kill();
-        if (m_shown is not { } from || BigInteger.Abs(value - from) < smallest)
-        {
-            Show(value);
-            return;
-        }
-        m_run = Tween.Virtual(0, Steps, seconds, step => Show(from + (value - from) * (int)step / Steps)).Ease(Ease.OutCubic).Target(owner);
+        var change = value - (m_value ?? value);
+        m_value = value;
+        var isRunning = m_run is { IsFinished: false };
+        // A long run goes on below what comes in. What goes out ends it.
+        if (change < 0 ? !isRunning && -change < smallest : change < smallest || isRunning && m_secondsLeft > seconds) Show();
+        else Run(m_left + change, seconds);
     }
 
     public void SetAtOnce(BigInteger value)
     {
         m_run?.Kill();
-        Show(value);
+        (m_value, m_left) = (value, 0);
+        Show();
     }
 
-    private void Show(BigInteger value)
+    /// <summary>Goes back by the last part of the value, and runs through it.</summary>
+    public Tween Run(BigInteger part, double seconds)
     {
-        m_shown = value;
-        show(value);
+        m_run?.Kill();
+        (m_left, m_secondsLeft) = (part, seconds);
+        Show();
+        return m_run = Tween.Virtual(1, 0, seconds, rest =>
+        {
+            // Fast at first.
+            (m_left, m_secondsLeft) = (part * (int)(Steps * rest * rest * rest) / Steps, rest * seconds);
+            Show();
+        }).Target(owner);
+    }
+
+    private void Show()
+    {
+        if (m_value is { } value) show(value - m_left);
     }
 }

@@ -10,19 +10,29 @@ namespace App.Core.Income;
 public sealed class IncomeController : Component, IControlEntity, IFocusListener
 {
     public const int Delay = 15;
+    private const int ShortestAbsence = 60;
 
     [Inject] private IDataManager m_DataManager = null!;
     [Inject] private List<IIncome> m_Incomes = null!;
     [Inject] private SoftCurrencyController m_SoftCurrencyController = null!;
+    [Inject] private IEventManager m_EventManager = null!;
 
     private IncomeData? m_IncomeData;
     private TaskHandle? m_Tick;
+    /// <summary>The balance when the player left.</summary>
+    private BigInteger m_LeftWith;
 
     /// <summary>Income comes before the features that rest on the focus signal: finished upgrades and ended boosts count for the time they ran.</summary>
     public int FocusOrder => -100;
 
     public BigInteger GetIncomePerHour() => Sum(income => income.GetIncomePerHour());
     public bool IsReadyForInstanceIncome() => Sum(income => income.IsEarning ? 1 : 0) > 0;
+
+    public OperationStatus PreInit()
+    {
+        m_LeftWith = m_DataManager.GetData<SoftCurrencyData>().Value;
+        return OperationStatus.Done;
+    }
 
     public OperationStatus Initing()
     {
@@ -35,6 +45,7 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     {
         StopTask(m_Tick);
         if (hasFocus) Resume();
+        else m_LeftWith = m_SoftCurrencyController.Value;
     }
 
     /// <summary>Pays so many seconds of income at once; the regular payments are not moved.</summary>
@@ -66,6 +77,9 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
         var sum = Sum(income => income.GetOfflineIncome(now, start));
         data.SetPaid(now);
         if (!sum.IsZero) Pay(sum);
+        // With the prizes that were won meanwhile.
+        var missed = m_SoftCurrencyController.Value - m_LeftWith;
+        if (now - start >= ShortestAbsence && missed > 0) m_EventManager.TriggerEvent<MissedIncomeSignal, BigInteger>(missed);
     }
 
     private IEnumerator PayRegularly(IncomeData data)

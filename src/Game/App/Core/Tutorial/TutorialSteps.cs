@@ -8,7 +8,6 @@ using App.Core.Investments.Stocks;
 using App.Core.Quests;
 using App.Core.Raid;
 using App.Core.UI;
-using Common.PlayerCommon;
 
 namespace App.Core.Tutorial;
 
@@ -42,7 +41,6 @@ public sealed class TutorialSteps : Component
     [Inject] private RaidController m_Raids = null!;
     [Inject] private RaidCoreController m_Heists = null!;
     [Inject] private LawsuitCurrencyController m_Lawsuits = null!;
-    [Inject] private PlayerCommonController m_Player = null!;
 
     private TutorialGuide m_Guide = null!;
 
@@ -79,7 +77,6 @@ public sealed class TutorialSteps : Component
             Step("business", [When(() => m_Businesses.Count == 0 && CanPayBusiness)], Done(() => m_Businesses.Count > 0),
                 ["BusinessesToggle", "BusinessesView/Businesses/Foot/Create"], s_besideWords),
             upgrade,
-            Step("back", [When(() => Level < 21 && m_Businesses.Count > 0 && !m_Player.IsFirstLaunch)], null, s_coin),
             Step("second", [new TutorialCompleteStepCondition(upgrade), When(() => m_Businesses.Count == 1)], Wish("small_catering"), s_coin),
             Step("share", [When(() => m_Businesses.Count == 2 && m_Stocks.GetOwnedStocksValue().IsZero)], null, ["InvestmentsToggle"]),
             Step("raid", [new TutorialRaidCondition(m_Raids, m_Clicker), When(() => Level < 16)], new TutorialRaidTrigger(m_Guide, m_Raids),

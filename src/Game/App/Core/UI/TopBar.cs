@@ -1,4 +1,5 @@
 using App.Core.Currency;
+using App.Core.Income;
 using App.Core.Shop;
 using App.Core.SkipIt;
 using Material.Icons;
@@ -19,10 +20,10 @@ public sealed class TopBar : Component
         Node.Holding(
             Kit.Pill(
                 Kit.Tile(MaterialIconKind.Dollar, Look.GreenFill, 110),
-                Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow(),
+                Kit.Text(out var balance, Look.Heading).Grow()).Named("Money").Wide(0).Grow().As(out var purse),
             SkipItCurrencyView.Pill().As(out var tickets),
             new ShopButton(Height).Node);
-        Node.Attach(new SoftCurrencyView(balance));
+        Node.Attach(new MissedIncomeView(Node.Attach(new SoftCurrencyView(balance)), purse));
         tickets.Attach(new Button()).OnClick.ReplaceAll(EventManagerWithContextClean.Trigger<ShopButtonClickSignal>);
     }
 }

@@ -1,9 +1,11 @@
 using System.Numerics;
 using App.Core.Businesses;
+using App.Core.Clicker.Data;
 using App.Core.Currency;
 using App.Core.Currency.External;
 using Common.EventManager;
 using Driver;
+using Engine;
 using Xunit;
 using static App.Core.Currency.SoftCurrencyFormatter;
 
@@ -64,6 +66,74 @@ public class CounterTests
         Assert.False(game.Shows("$ 6 001 000,00"));
         game.Pass(1);
         Assert.True(game.Shows("$ 6 001 000,00"));
+    }
+
+    private static string Shown(GameDriver game) => game.Shown.Last(node => node.Name == "Money").GetInChildren<Text>()!.Content;
+    private static bool IsRunning(GameDriver game) => game.Find("Missed income") != null;
+
+    private static GameDriver WithWorkshop()
+    {
+        var game = Possessions.Rich(1_100);
+        game.BuyBusiness("small_textile");
+        // The banners pass.
+        game.Pass(60);
+        return game;
+    }
+
+    /// <summary>Closed or minimised. A finger that taps on earns all the same.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_came_in_while_the_player_was_away_runs_into_the_counter(bool wasClosed)
+    {
+        using var game = WithWorkshop();
+        var left = game.Money();
+        if (wasClosed) game.Restart(3600);
+        else game.Away(3600);
+        game.Until(() => game.Game.IsPlayable);
+        var missed = game.Money() - left;
+        Assert.True(missed > 500_00);
+        Assert.Equal(Money.Format(left), Shown(game));
+        Assert.True(game.Until(() => IsRunning(game), 2));
+        Assert.True(game.Shows("+" + Money.Format(missed)));
+
+        var (balance, pay) = (game.Money(), game.Get<ClickerData>().Levels[0].Payments.At(0));
+        for (var taps = 1; taps <= 5; taps++)
+        {
+            var before = Shown(game);
+            game.Tap("Tap");
+            Assert.True(game.Money() >= balance + taps * pay);
+            Assert.NotEqual(before, Shown(game));
+            Assert.NotEqual(Money.Format(game.Money()), Shown(game));
+        }
+        Assert.True(game.Until(() => !IsRunning(game), 4));
+        Assert.Equal(Money.Format(game.Money()), Shown(game));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_counter_waits_for_what_lies_over_it_and_is_right_once_money_is_spent()
+    {
+        using var game = WithWorkshop();
+        game.Tap("ShopButton");
+        game.Pass(1);
+        var left = game.Money();
+        game.Away(3600);
+        game.Pass(5);
+        Assert.Equal((false, Money.Format(left)), (IsRunning(game), Shown(game)));
+        game.Press(Key.Escape);
+        Assert.True(game.Until(() => IsRunning(game), 3));
+
+        game.Get<SoftCurrencyController>().Spend(300_00);
+        game.Pass(0.6);
+        Assert.Equal(Money.Format(game.Money()), Shown(game));
+    }
+
+    [Fact]
+    public void Who_only_looked_away_is_told_nothing()
+    {
+        using var game = WithWorkshop();
+        game.Away(30);
+        Assert.False(game.Until(() => IsRunning(game), 2));
+        Assert.Equal(Money.Format(game.Money()), Shown(game));
     }
 
     [Fact]

@@ -28,7 +28,6 @@ public sealed class TutorialTests
         ("quests", _ => { }, ["QuestsButton", "Close"]),
         ("save", game => Reach(game, 5), ["Bubble"]),
         ("business", game => Earn(game, 1_000), ["BusinessesToggle", "Create", "Textile", "small_textile", "Buy"]),
-        ("back", _ => { }, ["Bubble"]),
         ("upgrade", game => Earn(game, 2_000), ["BusinessesToggle", "Panels/BusinessCard/Button", "Price button/Upgrade"]),
         ("second", _ => { }, ["Bubble"]),
         ("share", game => Buy(game, "small_catering", 1_000), ["Bubble"]),

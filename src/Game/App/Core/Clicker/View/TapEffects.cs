@@ -24,14 +24,17 @@ public sealed class TapEffects : Component
         for (var i = 0; i < m_Effects.Length; i++)
         {
             var ring = Node.Add(Kit.Picture(null, 0).Named("Ring").Hidden());
-            Node.Add(Kit.Text(out var sum, new TextStyle(Size, Weight.Black, SKColors.White), align: TextAlign.Right)
-                .Named("Sum")
-                .Sized(Longest, 170)
-                .At(1, 0.5f)
-                .Hidden());
-            (sum.Seam, sum.Gradient) = (new SKColor(0x2E, 0x10, 0x42), new Fill(SKColors.White, new(0xFF, 0xDF, 0x8E)));
+            Node.Add(Sum(out var sum, TextAlign.Right).At(1, 0.5f).Hidden());
             m_Effects[i] = (ring, sum);
         }
+    }
+
+    /// <summary>A sum that rises.</summary>
+    public static Node Sum(out Text sum, TextAlign align)
+    {
+        var node = Kit.Text(out sum, new TextStyle(Size, Weight.Black, SKColors.White), align: align).Named("Sum").Sized(Longest, 170);
+        (sum.Seam, sum.Gradient) = (new SKColor(0x2E, 0x10, 0x42), new Fill(SKColors.White, new(0xFF, 0xDF, 0x8E)));
+        return node;
     }
 
     public void Show(Vector2 place, string sum, bool isBoosted)

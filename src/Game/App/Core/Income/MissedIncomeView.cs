@@ -1,0 +1,85 @@
+using System.Collections;
+using System.Numerics;
+using App.Core.Clicker.View;
+using App.Core.Currency;
+using App.Core.TopPush;
+
+namespace App.Core.Income;
+
+/// <summary>Carries what came in while the player was away.</summary>
+public sealed class MissedIncomeSignal : ISignal<BigInteger>;
+
+/// <summary>
+/// Shows what came in while the player was away: the sum rises to the counter of his screen, and that runs from where he left it.
+/// Both wait while something lies over the counter.
+/// </summary>
+public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Component
+{
+    /// <summary>The start's cover fades, and the eye arrives.</summary>
+    private const double SecondsToLook = 0.7;
+    private const double SecondsToCount = 3, SecondsToRise = 0.35, SecondsToFade = 0.4;
+    private const float Height = 210, Below = 8, Way = 110;
+
+    private TaskHandle? m_Task;
+    private Node? m_Sum;
+    private BigInteger m_Missed;
+
+    protected override void OnCreated() => EventManagerWithContextClean.Listen<MissedIncomeSignal, BigInteger>(this, OnIncome);
+    protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<MissedIncomeSignal>(this);
+    protected override void OnDisabled() => End();
+
+    private bool IsSeen => Runtime.Focus.HasFocus && (Runtime.Pointer.HitAt(counter.Place) is not { } hit || hit.IsIn(Node) || Node.IsIn(hit));
+
+    private void OnIncome(BigInteger sum)
+    {
+        if (!Node.ActiveInHierarchy) return;
+        // He may have left again before he saw the last one.
+        sum += m_Missed;
+        End();
+        m_Missed = sum;
+        m_Task = StartTask(Show());
+    }
+
+    private IEnumerator Show()
+    {
+        var run = counter.Run(m_Missed, SecondsToCount).Pause();
+        for (var seen = 0.0; seen < SecondsToLook; seen = IsSeen ? seen + Runtime.FrameTime : 0) yield return null;
+        for (var rise = Rise(); !rise.IsFinished;)
+        {
+            var isSeen = IsSeen;
+            m_Sum!.SetActive(isSeen);
+            if (isSeen) { run.Play(); rise.Play(); }
+            else { run.Pause(); rise.Pause(); }
+            yield return null;
+        }
+        End();
+    }
+
+    private Sequence Rise()
+    {
+        var layer = Runtime.Scenes.FindAll<TopPushCanvas>().First().GetTransform();
+        var corner = layer.FromWorld(purse.ToWorld(new(purse.Rect.XMin, purse.Rect.YMin))) - new Vector2(0, Below);
+        var figures = layer.FromWorld(counter.Place).X - corner.X;
+        m_Sum = layer.Add(Kit.Frame(Look.CardFill, Look.CardRadius, 30).Named("Missed income").Sized(purse.Width, Height).At(0.5f, 0.5f));
+        m_Sum.Add(TapEffects.Sum(out var text, TextAlign.Left).Fills(figures, 0, 30));
+        text.ShowSum(m_Missed, text.Size, "+");
+        m_Sum.SetFirst();
+        (m_Sum.Pivot, m_Sum.AnchoredPosition) = (new(0, 1), corner - new Vector2(0, Way));
+        var group = m_Sum.Attach(new AlphaGroup { Alpha = 0 });
+        return new Sequence()
+            .Append(Tween.Move(m_Sum, corner, SecondsToRise).Ease(Ease.OutCubic))
+            .Join(Tween.Fade(group, 1, SecondsToRise))
+            .AppendInterval(SecondsToCount - SecondsToRise)
+            .Append(Tween.Move(m_Sum, corner + new Vector2(0, Way), SecondsToFade).Ease(Ease.InSine))
+            .Join(Tween.Fade(group, 0, SecondsToFade))
+            .Target(m_Sum);
+    }
+
+    private void End()
+    {
+        m_Missed = 0;
+        m_Sum?.Destroy();
+        m_Sum = null;
+        StopTask(m_Task);
+    }
+}
