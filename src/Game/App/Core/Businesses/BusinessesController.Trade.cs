@@ -1,4 +1,5 @@
 using App.Core.Alerts;
+using App.Core.UI;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
 
@@ -61,6 +62,7 @@ public sealed partial class BusinessesController
         if (!m_Businesses.Contains(info.Business)) return;
         var refund = info.Business.GetCapitalization() * info.Percent / 100;
         Remove(info.Business);
+        Celebration.Deal(m_CloseBusinessConfirmPopup.Node, refund);
         m_SoftCurrencyController.Add(refund);
         UpdateView();
         m_WindowsManager.CloseAll();

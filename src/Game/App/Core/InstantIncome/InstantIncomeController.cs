@@ -37,6 +37,6 @@ public sealed class InstantIncomeController
 
     private void Pay()
     {
-        if (m_IncomeController.InstantIncome(m_Dto.Time) > 0) Celebration.LargeWithCoins();
+        if (m_IncomeController.InstantIncome(m_Dto.Time) is { Sign: > 0 } sum) Celebration.LargeWithCoins(sum);
     }
 }

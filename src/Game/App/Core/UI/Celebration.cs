@@ -12,9 +12,9 @@ namespace App.Core.UI;
 /// <summary>Celebrates what the player did or got, in three steps. Never take a larger one than it deserves.</summary>
 public static class Celebration
 {
-    private const int Coins = 9;
+    private const int Many = 9, Few = 3;
     private const float Glow = 900, Band = 300, Wide = 820;
-    private const double SecondsOfBand = 0.5, SecondsToScatter = 0.45, SecondsToFly = 0.55, BetweenCoins = 0.05;
+    private const double SecondsOfBand = 0.5, SecondsToScatter = 0.45, SecondsToFly = 0.55, BetweenCoins = 0.05, SecondsOfAll = 2.5;
 
     /// <summary>A figure that changed, a choice that was made: it answers. The button that was tapped is heard.</summary>
     public static void Small(Node thing)
@@ -38,59 +38,114 @@ public static class Celebration
     }
 
     /// <summary>A light, for a reward or a quest.</summary>
-    public static void Large(Node source) => Large(source, null, null);
+    public static void Large(Node source) => Shine(LayerOver(source));
+
+    /// <summary>A light and a rain of paper, for what comes once in a long while; and coins, if it brings any.</summary>
+    public static void Greatest(Node source, BigInteger sum = default)
+    {
+        var layer = LayerOver(source);
+        Shine(layer);
+        Throw(layer);
+        if (sum > 0) SendCoins(layer, sum, Many);
+    }
 
     /// <summary>A light, and coins that fly from their source to the balance.</summary>
-    public static void LargeWithCoins(Node source) =>
-        Large(source, "coin", Runtime.Current.Scenes.FindAll<SoftCurrencyView>().LastOrDefault()?.Place);
+    public static void LargeWithCoins(Node source, BigInteger sum)
+    {
+        var layer = LayerOver(source);
+        Shine(layer);
+        SendCoins(layer, sum, Many);
+    }
 
     /// <summary>Coins for what the player's possessions have earned: they come from the street, if it can be seen.</summary>
-    public static void LargeWithCoins()
+    public static void LargeWithCoins(BigInteger sum)
     {
         var scenes = Runtime.Current.Scenes;
-        if ((scenes.FindAll<Street>().FirstOrDefault()?.Node ?? scenes.FindAll<MainCanvas>().FirstOrDefault()?.Node) is { } source) LargeWithCoins(source);
+        if ((scenes.FindAll<Street>().FirstOrDefault()?.Node ?? scenes.FindAll<MainCanvas>().FirstOrDefault()?.Node) is { } source)
+            LargeWithCoins(source, sum);
+    }
+
+    /// <summary>Right before a deal is paid: a few coins, a light when it matters, and paper when it doubles what the player has.</summary>
+    public static void Deal(Node source, BigInteger sum)
+    {
+        var balance = Runtime.Current.Scenes.FindAll<SoftCurrencyController>().First().Value;
+        var (isLarge, isGreat) = (sum >= balance / 10, sum >= balance);
+        var layer = LayerOver(source);
+        if (isLarge) Shine(layer);
+        else Play("sound_coins");
+        if (isGreat) Throw(layer);
+        SendCoins(layer, sum, isLarge ? Many : Few);
     }
 
     /// <summary>A light, and tickets that fly to their counter.</summary>
-    public static void LargeWithTickets(Node source) =>
-        Large(source, "ticket",
-            Runtime.Current.Scenes.FindAll<SkipItCurrencyView>().LastOrDefault() is { } counter ? counter.Node.ToWorld(counter.Node.Rect.Center) : null);
-
-    private static void Large(Node source, string? thing, Vector2? counter)
+    public static void LargeWithTickets(Node source)
     {
-        Play("sound_reward");
-        if (Runtime.Current.Scenes.FindAll<TopPushCanvas>().FirstOrDefault() is not { } canvas)
-            return;
-        var layer = canvas.GetTransform().Add(new Node("Celebration").Fills());
+        var layer = LayerOver(source);
+        Shine(layer);
+        Send(layer, "ticket", Many, () => Runtime.Current.Scenes.FindAll<SkipItCurrencyView>().LastOrDefault() is { } counter
+            ? counter.Node.ToWorld(counter.Node.Rect.Center)
+            : null);
+    }
+
+    /// <summary>Over all windows, with its middle at the source.</summary>
+    private static Node LayerOver(Node source)
+    {
+        var layer = Runtime.Current.Scenes.FindAll<TopPushCanvas>().First().GetTransform().Add(new Node("Celebration").Square(0).At(0.5f, 0.5f));
+        layer.WorldPosition = source.ToWorld(source.Rect.Center);
         // Behind all else on the canvas: nothing flies over the words of a banner.
         layer.SetFirst();
-        var from = layer.FromWorld(source.ToWorld(source.Rect.Center));
-        var light = layer.Add(Kit.Picture(out var glow, new GlowSprite(Look.Gold.WithAlpha(150)), 2 * Glow).Named("Glow").At(0.5f, 0.5f));
-        light.AnchoredPosition = from;
+        new Sequence().AppendInterval(SecondsOfAll).AppendCallback(layer.Destroy).Target(layer);
+        return layer;
+    }
+
+    private static void Shine(Node layer)
+    {
+        Play("sound_reward");
+        layer.Add(Kit.Picture(out var glow, new GlowSprite(Look.Gold.WithAlpha(150)), 2 * Glow).Named("Glow").At(0.5f, 0.5f));
         new Sequence()
             .Append(Tween.Virtual(0, 1, 0.3, alpha => glow.Alpha = (float)alpha))
             .Append(Tween.Virtual(1, 0, 1.2, alpha => glow.Alpha = (float)alpha))
             .Target(layer);
-        if (thing != null && counter is { } to)
-            for (var i = 0; i < Coins; i++) Fly(layer, thing, from, layer.FromWorld(to), i);
-        glow.CallLater(layer.Destroy, 1.6 + Coins * BetweenCoins);
+    }
+
+    private static void Throw(Node layer) => layer.Attach(new Particles
+    {
+        Kinds = [(null, Look.Gold), (null, Look.Pink), (null, Look.Teal), (null, Look.Blue), (null, Look.Text)],
+        Count = 60,
+        Size = new(34, 52),
+        Seconds = SecondsOfAll,
+        Speed = 4200,
+        Spread = 140,
+        Gravity = 2200
+    }).Play();
+
+    private static void SendCoins(Node layer, BigInteger sum, int count)
+    {
+        SoftCurrencyView.Await(sum, SecondsToScatter + SecondsToFly);
+        Send(layer, "coin", count, () => Runtime.Current.Scenes.FindAll<SoftCurrencyView>().LastOrDefault()?.Place);
+    }
+
+    /// <summary>`counter` is looked for when they fly: a window may have closed by then.</summary>
+    private static void Send(Node layer, string thing, int count, Func<Vector2?> counter)
+    {
+        var to = new Lazy<Vector2>(() => counter() is { } place ? layer.FromWorld(place) : default);
+        for (var i = 0; i < count; i++) Fly(layer, thing, to, i);
     }
 
     /// <summary>A coin jumps aside first, and then flies along the edges of the screen, around what stands in the middle.</summary>
-    private static void Fly(Node layer, string thing, Vector2 from, Vector2 to, int number)
+    private static void Fly(Node layer, string thing, Lazy<Vector2> to, int number)
     {
         var (sin, cos) = MathF.SinCos(number * 2.4f);
-        var away = from + new Vector2(1.5f * cos, 0.4f * sin) * (220 + 70 * (number % 4));
-        var beside = new Vector2(MathF.CopySign(Wide, cos), (from.Y + to.Y) / 2);
+        var away = new Vector2(1.5f * cos, 0.4f * sin) * (220 + 70 * (number % 4));
         var coin = layer.Add(Kit.Picture(AssetCatalog.Picture(thing), 92 + 16 * (number % 3)).Named("Coin").At(0.5f, 0.5f));
-        coin.AnchoredPosition = from;
         new Sequence()
             .Append(Tween.Move(coin, away, SecondsToScatter).Ease(Ease.OutCubic))
             .AppendInterval(number * BetweenCoins)
-            .Append(Tween.Virtual(0, 1, SecondsToFly, way => coin.AnchoredPosition = Vector2.Lerp(
-                Vector2.Lerp(away, beside, (float)way),
-                Vector2.Lerp(beside, to, (float)way),
-                (float)way)).Ease(Ease.InSine))
+            .Append(Tween.Virtual(0, 1, SecondsToFly, way =>
+            {
+                var beside = new Vector2(MathF.CopySign(Wide, cos) - layer.AnchoredPosition.X, to.Value.Y / 2);
+                coin.AnchoredPosition = Vector2.Lerp(Vector2.Lerp(away, beside, (float)way), Vector2.Lerp(beside, to.Value, (float)way), (float)way);
+            }).Ease(Ease.InSine))
             .AppendCallback(() => coin.SetActive(false))
             .Target(coin);
     }

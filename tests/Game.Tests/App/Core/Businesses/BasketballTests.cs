@@ -188,6 +188,30 @@ public class BasketballTests
         Assert.Equal(expected, club.Rating);
     }
 
+    /// <summary>Also when it was won while the game was closed.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_top_cup_is_celebrated_once_wherever_the_player_is(bool isPlaying)
+    {
+        using var game = Rich();
+        var club = Found(game);
+        club.Data.ClubInfo.ChampionshipRating = 40;
+        Decide(club, wins: true);
+        game.Pass(60);
+        foreach (var isFirst in new[] { true, false })
+        {
+            Play(Clubs(game)[0], 3);
+            if (isPlaying) while (club.Championship.Data != null) club.Championship.CompleteMatch(TimeMaster.UnixNow);
+            else
+            {
+                game.Restart(7 * Match);
+                game.Play();
+            }
+            Assert.Equal(isFirst, game.Until(() => game.Shows("Place 1 · $ 200 000 000,00"), 3));
+            game.Pass(30);
+        }
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void Ten_lost_matches_bring_a_point_for_comfort_and_a_giant_must_play()
     {

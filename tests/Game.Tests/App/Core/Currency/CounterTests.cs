@@ -136,6 +136,22 @@ public class CounterTests
         Assert.Equal(Money.Format(game.Money()), Shown(game));
     }
 
+    /// <summary>The window closes with the sale, and another one shows the balance.</summary>
+    [Fact]
+    public void The_sum_grows_when_the_coins_of_a_sale_arrive()
+    {
+        using var game = Possessions.Rich(1_000_000);
+        game.Pass(60);
+        game.Walk("ItemsToggle", "ships", "Dinghy Dot", "Buy/Button", "Dinghy Dot");
+        var before = game.Money();
+        game.Tap("Sell");
+        Assert.Equal(before + 255_000_00, game.Money());
+        game.Pass(0.7);
+        Assert.Equal(Money.Format(before), game.Find("Balance")!.Get<Text>()!.Content);
+        game.Pass(1.25);
+        Assert.Equal(Money.Format(game.Money()), game.Find("Balance")!.Get<Text>()!.Content);
+    }
+
     [Fact]
     public void A_day_of_endless_insurance_ends_also_while_the_game_is_away()
     {

@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Numerics;
+using App.Core.TopPush;
 using App.Core.UI;
 using Common.Analytics;
 
@@ -55,7 +58,8 @@ public sealed partial class BasketballClub
     {
         Container.SoftCurrencyController.Add(rewards.SoftCurrencyReward);
         AddTotalIncome(rewards.SoftCurrencyReward);
-        if (Championship.CommonData.TrophyData?.LeaguesTrophies.GetValueOrDefault(league) is { } trophies)
+        var trophies = Championship.CommonData.TrophyData?.LeaguesTrophies.GetValueOrDefault(league);
+        if (trophies != null)
             switch (place)
             {
                 case 1: trophies.GoldTrophyCount++; break;
@@ -63,7 +67,22 @@ public sealed partial class BasketballClub
                 case 3: trophies.BronzeTrophyCount++; break;
             }
         ChangeRating(rewards.RatingReward);
-        if (place <= 3 && ShownWindow is { } window) Celebration.LargeWithCoins(window.Node);
+        if (place == 1 && league == HardestLeague && trophies?.GoldTrophyCount == 1)
+            GlobalCoroutineProvider.DoCoroutine(CelebrateTopCup(rewards.SoftCurrencyReward));
+        else if (place <= 3 && ShownWindow is { } window) Celebration.LargeWithCoins(window.Node, rewards.SoftCurrencyReward);
+    }
+
+    /// <summary>The top cup for the first time: the player hears of it wherever he is, and after the start when it was won while he was away.</summary>
+    private IEnumerator CelebrateTopCup(BigInteger prize)
+    {
+        var wasAway = !Container.WindowsManager.IsReady();
+        yield return Wait.Until(Container.WindowsManager.IsReady);
+        Container.EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
+            LocalizeStub.Localize(HardestLeague),
+            $"{TranslationManager.Format("basketball_place", Texts, 1)} · {Money.Format(prize)}",
+            Championship.GetLeagueInfo(HardestLeague)?.Cup));
+        // The prize is in what he has missed.
+        Celebration.Greatest(ShownWindow?.Node ?? Container.PopupCanvas.GetTransform(), wasAway ? 0 : prize);
     }
 
     private void ChangeRating(int change)

@@ -1,3 +1,5 @@
+using App.Core.Currency;
+using App.Core.UI;
 using Material.Icons;
 
 namespace App.Core.Businesses;
@@ -13,7 +15,7 @@ public sealed class JewelryProjectsView : FurtherWindow<Jewelry>
     public JewelryProjectsView()
     {
         Kit.Page(Node.Named("JewelryProjectsView"), Look.Pink,
-            Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/jewels"),
+            Kit.Row(32, Kit.Text(Look.Title).Says(Jewelry.Texts, "gem/jewels").Wide(0).Grow(), new BalancePill().Node),
             out var close,
             m_List.Node.Named("Jewels").Grow(),
             Kit.Nothing(
@@ -35,7 +37,11 @@ public sealed class JewelryProjectsView : FurtherWindow<Jewelry>
 
     private void InitProjectPanel(SellProjectPanel panel) => panel.Init(
         () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business, panel.ProjectData.ProjectIndex)),
-        () => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business, panel.ProjectData.ProjectIndex)));
+        () =>
+        {
+            Celebration.Deal(panel.Node, panel.ProjectData.Price);
+            EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business, panel.ProjectData.ProjectIndex));
+        });
 
     public void Prepare() => m_List.ResetPosition();
 

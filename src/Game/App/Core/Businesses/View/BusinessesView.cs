@@ -50,7 +50,7 @@ public sealed partial class BusinessesView : Component
         this.CallLater(() =>
         {
             Celebration.Middle(card);
-            if (isGreat) Celebration.Large(card);
+            if (isGreat) Celebration.Greatest(card);
         }, SecondsToRoll);
     }
 

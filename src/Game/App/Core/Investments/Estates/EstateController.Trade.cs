@@ -1,3 +1,4 @@
+using App.Core.UI;
 using Common.Analytics;
 using Common.Analytics.AttributionEvents;
 
@@ -21,6 +22,7 @@ public sealed partial class EstateController
     {
         if (m_Estates.GetValueOrDefault(id) is not { IsOwned: true } estate) return;
         SetOwned(estate, false);
+        Celebration.Deal(m_SellWindow.Node, estate.SellPrice);
         m_SoftCurrencyController.Add(estate.SellPrice);
         m_SellWindow.Close();
         ShowInterstitial(AnalyticsInfo.SellEstate);

@@ -3,6 +3,7 @@ using App.Core.Alerts;
 using App.Core.Currency;
 using App.Core.Currency.External;
 using App.Core.Shop;
+using App.Core.UI;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.Internet;
@@ -224,6 +225,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     private void SellItem(ItemConfig item)
     {
         if (!item.Data.IsPurchased) return;
+        if (item.Currency is ItemMoney) Celebration.Deal(SellWindow.Node, item.PriceWithAppliedTax * 100);
         item.Currency.Add(item.PriceWithAppliedTax);
         // After a sale the group has no current thing, whichever was sold.
         Data.CurrentItems.Remove(item.GroupName);

@@ -1,3 +1,5 @@
+using System.Numerics;
+using App.Core.Currency;
 using App.Core.UI;
 using Material.Icons;
 using Utils.Timer;
@@ -18,7 +20,7 @@ public sealed class CinemaProjectsWindow : FurtherWindow<Cinema>
     {
         m_IsFinished = isFinished;
         Kit.Page(Node.Named(name), Look.Pink,
-            Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming"),
+            Kit.Row(32, Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming").Wide(0).Grow(), new BalancePill().Node),
             out var close,
             Kit.List(out _, out var rows),
             Kit.Nothing(AssetCatalog.Picture("camera"),
@@ -85,7 +87,7 @@ public sealed class CinemaProjectsWindow : FurtherWindow<Cinema>
 
     private void Collect(params FilmPanel[] panels)
     {
-        if (panels.Length > 0) Celebration.LargeWithCoins(panels[0].Node);
+        if (panels.Length > 0) Celebration.Deal(panels[0].Node, panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Film.Price));
         foreach (var panel in panels) panel.Node.SetActive(false);
         TellWhetherEmpty();
         EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Business, [.. panels.Select(panel => panel.Film)]));
