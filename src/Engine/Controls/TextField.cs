@@ -22,6 +22,8 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
     private double m_blinkStart;
     private (string, int, int, Vector2)? m_marked;
     private bool m_isSelected, m_isUntouched;
+    /// <summary>A sign was typed that ends a number: "1,5" is not 15.</summary>
+    private bool m_isNumberOver;
     // How much longer than its room the label is, and how far it was moved to show the caret.
     private float m_longer, m_moved;
 
@@ -164,6 +166,9 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
         {
             // Half of a pair would be no character at all.
             if (Limit > 0 && text.Length + (char.IsHighSurrogate(character) ? 1 : 0) >= Limit) break;
+            // Blanks only part its thousands.
+            m_isNumberOver |= Kind == TextFieldKind.Digits && !Accepts(character) && !char.IsWhiteSpace(character);
+            if (m_isNumberOver) break;
             var accepted = Accepts(character) ? Validator?.Invoke(text, caret, character) ?? character : '\0';
             if (accepted == '\0') continue;
             text = text.Insert(caret++, accepted.ToString());
@@ -183,6 +188,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
 
     private void Erase(int start, int end)
     {
+        m_isNumberOver = false;
         if (start < end) Change(m_text.Remove(start, end - start), start);
     }
 
@@ -202,6 +208,7 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
 
     private void Select(int anchor, int caret)
     {
+        m_isNumberOver = false;
         (m_anchor, m_caret) = (Math.Clamp(anchor, 0, m_text.Length), Math.Clamp(caret, 0, m_text.Length));
         if (m_isSelected) m_blinkStart = Runtime.RealSinceStart;
     }

@@ -60,6 +60,27 @@ public class TextFieldTests
         Assert.Equal("250", field.Text);
     }
 
+    [Theory]
+    [InlineData("1,5", "1")]
+    [InlineData("-5", "")]
+    [InlineData("1 000", "1000")]
+    public void A_number_ends_with_the_first_sign_that_is_none_of_its_own(string typed, string number)
+    {
+        using var screen = new TestScreen();
+        var field = Field(screen);
+        field.Kind = TextFieldKind.Digits;
+        field.TakeKeyboard();
+        foreach (var sign in typed) Type(screen, $"{sign}");
+        Assert.Equal(number, field.Text);
+        // Whoever corrects it goes on.
+        Keys(screen, default, Key.Backspace);
+        Type(screen, "7");
+        Assert.Equal(number == "" ? "7" : number[..^1] + "7", field.Text);
+        Keys(screen, KeyModifiers.Control, Key.A);
+        Type(screen, typed);
+        Assert.Equal(number == "" ? "7" : number, field.Text);
+    }
+
     [Fact]
     public void A_selection_can_be_copied_cut_and_replaced()
     {

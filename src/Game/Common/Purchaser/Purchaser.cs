@@ -309,8 +309,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     }
 
     private void OpenPopup(string title, string description) => m_EventManager.TriggerEvent<OpenInfoPopupSignal, InfoPopupConfig>(new InfoPopupConfig(
-        TranslationManager.TranslateRaw(title, ShopTag), TranslationManager.TranslateRaw(description, ShopTag),
-        AcceptText: TranslationManager.TranslateRaw("settings/confirm", "settings")));
+        TranslationManager.TranslateRaw(title, ShopTag), TranslationManager.TranslateRaw(description, ShopTag)));
 
     // ---- what is for sale
 

@@ -15,6 +15,8 @@ public sealed class ConfirmPopup : WindowView
     public ConfirmPopup(string picture, SkiaSharp.SKColor light, ButtonStyle yesStyle, string table, string title, string? description, string yes, string no)
     {
         var text = Kit.Paragraph(out m_Description, Look.Answer);
+        // It names what the player has named himself.
+        m_Description.ReadsMarks = false;
         if (description != null) text.Says(table, description);
         Kit.Popup(Node.Named("ConfirmPopup"),
             Kit.Message(AssetCatalog.Picture(picture), light, Kit.Text(out m_Title, Look.Question, align: TextAlign.Center).Says(table, title), text),
