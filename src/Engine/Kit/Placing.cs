@@ -28,6 +28,8 @@ public static class Placing
     public static Node Grow(this Node node, float share = 1) { Item(node).Grow = share; return node; }
     /// <summary>Stands where it was put, not in the row.</summary>
     public static Node Free(this Node node) { Item(node).IsIgnored = true; return node; }
+    /// <summary>Leaves a gap when it is hidden: nothing else comes to where it was seen.</summary>
+    public static Node KeepsPlace(this Node node, bool keeps = true) { Item(node).KeepsPlace = keeps; return node; }
 
     /// <summary>Makes the object as high as what it holds.</summary>
     public static Node FitsHeight(this Node node) { node.Attach(new FitContent()); return node; }

@@ -15,6 +15,7 @@ internal sealed class Arrangement(Node node)
     public bool IsPending { get; private set; }
     public bool HasContent => m_group != null || m_text != null;
     public bool IsIgnored => m_item is { Enabled: true, IsIgnored: true };
+    public bool KeepsPlace => m_item is { Enabled: true, KeepsPlace: true };
     public float Grow => m_item is { Enabled: true } ? m_item.Grow : 0;
     public float Above => m_item is { Enabled: true } ? m_item.Above : 0;
     public Group? ActiveGroup => m_group is { Enabled: true } ? m_group : null;

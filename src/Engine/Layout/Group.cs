@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Arranges the children of its object. Hidden ones take no place; switched off, it leaves all where they are.</summary>
+/// <summary>Arranges the children of its object. Hidden ones take no place, unless they keep theirs; switched off, it leaves all where they are.</summary>
 public abstract class Group : Component
 {
     private Edges m_padding;

@@ -5,7 +5,7 @@ public sealed class LayoutItem : Component
 {
     private float? m_minWidth, m_minHeight, m_maxHeight, m_width, m_height;
     private float m_grow, m_above;
-    private bool m_isIgnored;
+    private bool m_isIgnored, m_keepsPlace;
 
     public float? MinWidth { get => m_minWidth; set => Change(ref m_minWidth, value); }
     public float? MinHeight { get => m_minHeight; set => Change(ref m_minHeight, value); }
@@ -18,6 +18,8 @@ public sealed class LayoutItem : Component
     public float Above { get => m_above; set => Change(ref m_above, value); }
     /// <summary>Stands where its own rectangle says.</summary>
     public bool IsIgnored { get => m_isIgnored; set => Change(ref m_isIgnored, value); }
+    /// <summary>Leaves a gap while it is hidden.</summary>
+    public bool KeepsPlace { get => m_keepsPlace; set => Change(ref m_keepsPlace, value); }
 
     private void Change<T>(ref T field, T value)
     {

@@ -54,6 +54,26 @@ public class PooledListTests
     }
 
     [Fact]
+    public void What_was_sold_leaves_its_place_empty_until_something_new_comes()
+    {
+        using var run = new TestRun();
+        var column = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new Node("Column"));
+        column.Attach(new Line(Axis.Vertical));
+        var (places, list) = (new Places<string>(), new ShortList<Text>(column, () => new Text()));
+        string Sees(params string[] left)
+        {
+            list.Show(places.Of(left), (view, entry) => { view.Content = entry; view.Node.High(10); });
+            run.Frames();
+            return string.Join(" ", list.Shown.Select(view => $"{view.Content}{-view.Node.AnchoredPosition.Y}"));
+        }
+        Assert.Equal("a5 b15 c25", Sees("a", "b", "c"));
+        Assert.Equal("a5 c25", Sees("c", "a"));
+        Assert.Equal("c5 a15 d25", Sees("c", "a", "d"));
+        places.Forget();
+        Assert.Equal("d5", Sees("d"));
+    }
+
+    [Fact]
     public void Only_what_can_be_seen_and_one_more_has_a_view_wherever_the_list_stands()
     {
         using var run = new TestRun();

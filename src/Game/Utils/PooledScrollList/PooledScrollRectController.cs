@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Utils;
 
-/// <summary>A list, or a grid, of any length: there are views only for the lines that can be seen, and for one more.</summary>
+/// <summary>
+/// A list, or a grid, of any length: there are views only for the lines that can be seen, and for one more. An entry that is `null` leaves its place empty.
+/// </summary>
 public sealed class PooledScrollRectController : Component, IRectListener
 {
     private readonly Dictionary<Type, SmartPool<PooledView>> m_ElementPools = [];
@@ -13,7 +15,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
     private readonly int m_ConstraintCount;
     private readonly float m_LayoutSpacing;
     private readonly Edges m_Padding;
-    private List<PooledData> m_Data = [];
+    private List<PooledData?> m_Data = [];
     private Action<PooledView>? m_InitElementCallback;
     private Action? m_OnReorientElement;
     /// <summary>The first entry that has a view, and how many have one.</summary>
@@ -56,10 +58,10 @@ public sealed class PooledScrollRectController : Component, IRectListener
     public void SetReorientCallback(Action callback) => m_OnReorientElement = callback;
 
     /// <summary>Shows what its provider has, or else the same entries, from the first.</summary>
-    public void Initialize() => Initialize(DataProvider?.GetData() ?? m_Data);
+    public void Initialize() => Initialize(DataProvider?.GetData().AsEnumerable<PooledData?>() ?? m_Data);
 
     /// <summary>Shows these entries from the first.</summary>
-    public void Initialize(IEnumerable<PooledData> data)
+    public void Initialize(IEnumerable<PooledData?> data)
     {
         ResetPosition();
         m_Viewed = null;
@@ -67,7 +69,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
     }
 
     /// <summary>Shows these entries where the player is.</summary>
-    public void Replace(IEnumerable<PooledData> data)
+    public void Replace(IEnumerable<PooledData?> data)
     {
         m_Data = [.. data];
         Refresh();
@@ -104,7 +106,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
         foreach (var (index, view) in m_ActiveElements)
         {
             Place(view.Node, index);
-            view.SetData(m_Data[index]);
+            view.SetData(m_Data[index]!);
         }
     }
 
@@ -152,7 +154,7 @@ public sealed class PooledScrollRectController : Component, IRectListener
 
     private void CreateElement(int index)
     {
-        var data = m_Data[index];
+        if (m_Data[index] is not { } data) return;
         if (!m_ElementPools.TryGetValue(data.ElementType, out var pool))
         {
             Log.Error(this, $"No pool for element type {data.ElementType}");

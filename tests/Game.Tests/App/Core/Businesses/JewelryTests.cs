@@ -133,7 +133,7 @@ public class JewelryTests
     }
 
     [Fact]
-    public void A_double_click_sells_one_jewel()
+    public void A_finger_that_stays_where_it_sold_a_jewel_sells_no_other_one()
     {
         using var game = WithHouses("Bright Stone");
         var house = House(game);
@@ -145,6 +145,8 @@ public class JewelryTests
         var sell = game.Shown.First(node => node.Name == "Sell");
         var place = sell.ToWorld(sell.Rect.Center);
         game.Tap(place);
+        game.Tap(place);
+        game.Pass(2);
         game.Tap(place);
         Assert.Equal(2, house.Projects.Count);
     }

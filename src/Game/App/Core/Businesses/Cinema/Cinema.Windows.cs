@@ -32,7 +32,7 @@ public sealed partial class Cinema
         OnMine<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(info => CompleteProjects(info.Projects));
     }
 
-    private void OpenOffersView() => Open<CinemaOffersWindow>("CinemaOffersWindow");
+    private void OpenOffersView() => Open<CinemaOffersWindow>("CinemaOffersWindow", window => window.Prepare());
     private void OpenHireEmployeeView(IEmployee employee) => Open<EmployeeInfoWindow>("CinemaHireEmployeeInfoWindow", window => window.Prepare(employee));
     private void OpenHireEmployeesView(Type kind) => Open<CinemaQuickHiringWindow>("CinemaQuickHiringWindow", window => window.Prepare(kind));
     private void ShowEmployeesView(Type kind) => Open<EmployeesWindow>("EmployeesWindow", window => window.Prepare(kind));

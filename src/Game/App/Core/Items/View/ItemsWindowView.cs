@@ -25,6 +25,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
+    private readonly Places<PooledData> m_Places = new();
     private List<PooledData> m_LastOpenedItems = [];
     private string m_NoItemsMyItemsText = "", m_NoItemsShopText = "";
     private int m_Affordable;
@@ -76,8 +77,8 @@ public sealed class ItemsWindowView : WindowView
         m_SortController.Init(SortInfo.PriceByAscending, (SortInfo.PriceByAscending, m_SortToggles[0]), (SortInfo.PriceByDescending, m_SortToggles[1]));
         m_FilterController.Init(FilterInfo.All, ConfigureNoItemsPanel,
             (FilterInfo.All, m_FilterToggles[0]), (FilterInfo.Purchased, m_FilterToggles[1]), (FilterInfo.NotPurchased, m_FilterToggles[2]));
-        m_SortController.Configure(() => ApplyLastSortAndFilter(isBack: false));
-        m_FilterController.Configure(() => ApplyLastSortAndFilter(isBack: false));
+        m_SortController.Configure(ApplyChoice);
+        m_FilterController.Configure(ApplyChoice);
         ConfigureScrollPool(select);
     }
 
@@ -163,11 +164,21 @@ public sealed class ItemsWindowView : WindowView
         m_Grid.Refresh();
     }
 
-    private void ApplyDefaultSortAndFilter() => m_Grid.Initialize(m_SortController.ApplyDefault(m_FilterController.ApplyDefault(m_LastOpenedItems)));
+    private void ApplyDefaultSortAndFilter()
+    {
+        m_Places.Forget();
+        m_Grid.Initialize(m_Places.Of(m_SortController.ApplyDefault(m_FilterController.ApplyDefault(m_LastOpenedItems))));
+    }
+
+    private void ApplyChoice()
+    {
+        m_Places.Forget();
+        ApplyLastSortAndFilter(isBack: false);
+    }
 
     private void ApplyLastSortAndFilter(bool isBack)
     {
-        var items = m_SortController.ApplyLast(m_FilterController.ApplyLast(m_LastOpenedItems));
+        var items = m_Places.Of(m_SortController.ApplyLast(m_FilterController.ApplyLast(m_LastOpenedItems)));
         if (isBack) m_Grid.Replace(items);
         else m_Grid.Initialize(items);
     }

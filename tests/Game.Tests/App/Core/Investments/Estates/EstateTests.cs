@@ -197,6 +197,28 @@ public class EstateTests
     }
 
     [Fact]
+    public void Who_builds_one_thing_after_the_other_finds_each_where_he_has_read_it()
+    {
+        using var game = Rich(10_000_000);
+        Buy("faro");
+        game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro", "Inspect");
+        var places = new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }.Select(game.Find).Select(node => node!.ToWorld(node.Rect.Center)).ToArray();
+        foreach (var place in new[] { places[1], places[1], places[2] })
+        {
+            game.Tap(place);
+            game.Pass(2);
+        }
+        var built = game.Get<EstateController>().Estates.First(estate => estate.Estate.Id == "faro").Upgrades.Where(upgrade => upgrade.IsPurchased);
+        Assert.Equal(["roof_terrace", "garage"], built.Select(upgrade => upgrade.Upgrade.Id));
+        game.Press(Engine.Key.Escape);
+        game.Pass(1);
+        game.Walk("faro", "Inspect");
+        Assert.Equal(places[0].Y - places[1].Y, Y("new_kitchen") - Y("solar_roof"), 1f);
+
+        float Y(string name) => game.Find(name)!.ToWorld(game.Find(name)!.Rect.Center).Y;
+    }
+
+    [Fact]
     public void Nothing_moves_under_the_second_click_of_the_player_who_completes_an_estate()
     {
         using var game = Rich(10_000_000);

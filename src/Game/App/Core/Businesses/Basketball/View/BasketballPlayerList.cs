@@ -9,14 +9,19 @@ public sealed class BasketballPlayerList : Component
         .By("basketball/rating", player => player.Rating).By("basketball/price", player => player.Price);
     private readonly PooledScrollRectController m_List = new(constraintCount: 3, spacing: 28, padding: new Edges(0, 0, 0, 60));
     private IReadOnlyCollection<BasketballPlayer> m_Players = [];
-    private BasketballPlayer[] m_Shown = [];
+    private readonly Places<BasketballPlayer> m_Places = new();
+    private BasketballPlayer?[] m_Shown = [];
     private BigInteger? m_Balance;
 
     public BasketballPlayerList(Action<BasketballPlayer> onClick)
     {
         Node.Named("Players").Attach(new Line(Axis.Vertical) { Spacing = 34, FillsAcross = true });
         Node.Holding(m_Sorts.Node, m_List.Node.Named("List").Grow());
-        m_Sorts.OnChanged = () => Show(m_Players);
+        m_Sorts.OnChanged = () =>
+        {
+            ShowFromTheFirst();
+            Show(m_Players);
+        };
         m_List.PreInitialize(
             new Dictionary<Type, Func<PooledView>> { [typeof(BasketballPlayerPanel)] = () => new BasketballPlayerPanel(onClick) },
             ShowBalance);
@@ -26,17 +31,25 @@ public sealed class BasketballPlayerList : Component
     public void Reset()
     {
         m_Sorts.Reset();
+        ShowFromTheFirst();
+    }
+
+    private void ShowFromTheFirst()
+    {
+        m_Places.Forget();
         m_Shown = [];
     }
 
     public void Show(IReadOnlyCollection<BasketballPlayer> players)
     {
         m_Players = players;
-        BasketballPlayer[] shown = [.. m_Sorts.Sort(players)];
-        // Nothing is rebuilt while the players are the same: the list stays where it was scrolled to.
+        var shown = m_Places.Of(m_Sorts.Sort(players));
         if (shown.SequenceEqual(m_Shown)) return;
+        var entries = shown.Select(player => player == null ? null : new BasketballPlayerEntry(player));
+        if (m_Shown.Length == 0) m_List.Initialize(entries);
+        // The list stays where it was scrolled to.
+        else m_List.Replace(entries);
         m_Shown = shown;
-        m_List.Initialize(shown.Select(player => new BasketballPlayerEntry(player)));
     }
 
     /// <summary>The buyer's balance; a player who is too dear for him is marked.</summary>

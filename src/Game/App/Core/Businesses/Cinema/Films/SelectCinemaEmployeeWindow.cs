@@ -51,7 +51,7 @@ public sealed class SelectCinemaEmployeeWindow : FurtherWindow<Cinema>
         m_Title.Content = info.Title;
         m_Needs.Show(category => info.ProjectDto.Need(category), info.Category);
         m_Grid.Missing = CinemaLook.Face(info.Category);
-        m_Grid.ResetSorts();
+        m_Grid.Reset();
         m_Grid.Show(info.Employees);
         foreach (var panel in m_Grid.Shown) panel.SetChosen(info.SelectedEmployees.Contains(panel.Employee!));
         foreach (var panel in m_FastPanels)

@@ -24,6 +24,8 @@ public sealed class CinemaOffersWindow : FurtherWindow<Cinema>
         m_Update.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<UpdateOfferEmployeesSignal, IBusiness>(Business));
     }
 
+    public void Prepare() => m_Grid.Reset();
+
     public override void Show()
     {
         m_Grid.Show(Business.Data.HrEmployees);

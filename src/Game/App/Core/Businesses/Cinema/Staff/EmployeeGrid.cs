@@ -11,6 +11,7 @@ public sealed class EmployeeGrid
     private readonly Grid m_Grid;
     private readonly ShortList<EmployeePanel> m_Panels;
     private readonly SortStrip<IEmployee> m_Sorts;
+    private readonly Places<IEmployee> m_Places = new();
     private readonly Node m_Nothing;
 
     /// <summary>`nobody` is the text in place of people. With something `beside` the strip, so wide, its choices are icons.</summary>
@@ -20,7 +21,11 @@ public sealed class EmployeeGrid
         m_Sorts = new SortStrip<IEmployee>(Cinema.Texts, beside)
             .By("movie/pay", employee => employee.Salary, beside > 0 ? MaterialIconKind.CurrencyUsd : null)
             .By("movie/skill", employee => employee.Skill, beside > 0 ? MaterialIconKind.Star : null);
-        m_Sorts.OnChanged = () => Show(Employees);
+        m_Sorts.OnChanged = () =>
+        {
+            m_Places.Forget();
+            Show(Employees);
+        };
         List = Kit.List(out _, out var rows);
         // The light of who is chosen reaches above the first row.
         List.Get<Mask>()!.Padding = new Edges(-Look.Margin, -Look.Gap / 2);
@@ -43,18 +48,23 @@ public sealed class EmployeeGrid
     public IReadOnlyList<IEmployee> Employees { get; private set; } = [];
     public IEnumerable<EmployeePanel> Shown => m_Panels.Shown;
 
-    /// <summary>Puts out the choice in the strip. The order itself may stay.</summary>
-    public void ResetSorts(bool keepsOrder = false) => m_Sorts.Reset(keepsOrder);
+    /// <summary>Called when the window is opened. Puts out the choice in the strip; the order itself may stay.</summary>
+    public void Reset(bool keepsOrder = false)
+    {
+        m_Sorts.Reset(keepsOrder);
+        m_Places.Forget();
+    }
 
     public void Show(IReadOnlyList<IEmployee> employees)
     {
         Employees = employees;
         m_Nothing.SetActive(employees.Count == 0);
         var chosen = Shown.Where(panel => panel.IsChosen).Select(panel => panel.Employee).ToHashSet();
-        var (columns, pictureHeight) = Sizes(employees.Count);
+        var places = m_Places.Of(m_Sorts.Sort(employees));
+        var (columns, pictureHeight) = Sizes(places.Length);
         m_Grid.Columns = columns;
         m_Grid.CellSize = new((Width - (columns - 1) * Across) / columns, pictureHeight + EmployeePanel.AboutHeight);
-        m_Panels.Show([.. m_Sorts.Sort(employees)], (panel, employee) =>
+        m_Panels.Show(places, (panel, employee) =>
         {
             panel.Show(employee, isWide: columns == 2);
             panel.SetPictureHeight(pictureHeight);

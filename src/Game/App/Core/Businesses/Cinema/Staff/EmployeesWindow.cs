@@ -35,7 +35,7 @@ public sealed class EmployeesWindow : FurtherWindow<Cinema>
         m_Kind = kind;
         m_Title.Content = CinemaLook.KindName(kind, isList: true);
         m_Grid.Missing = EmployeeCreator.Sample(kind);
-        m_Grid.ResetSorts(m_KeepsOrder);
+        m_Grid.Reset(m_KeepsOrder);
         m_KeepsOrder = true;
     }
 

@@ -78,6 +78,9 @@ public sealed class EstateSellWindow : WindowView
         }
         for (var i = 0; i < m_Views.Count; i++) m_Views[i].Node.SetActive(i < estate.Upgrades.Count && !estate.Upgrades[i].IsPurchased);
         m_ToBuild.SetActive(!estate.IsFullUpgrade);
+        // What is built before the player's eyes leaves its place empty: the others stay where he has read them.
+        if (IsActive && !estate.IsFullUpgrade) return;
+        foreach (var view in m_Views) view.Node.KeepsPlace(view.Node.ActiveSelf);
         var isBuilt = LongList - (estate.Upgrades.Count - estate.CountPurchasedUpgrades);
         m_Head.Node.High(Math.Clamp(HeadHeight + isBuilt * (EstateBigUpgradeView.Height + 24), HeadHeight, HighestHead));
     }

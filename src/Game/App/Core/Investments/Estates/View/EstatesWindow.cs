@@ -9,6 +9,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 {
     private readonly Dictionary<string, EstateMapView> m_Maps = [];
     private readonly ShortList<EstatePanel> m_Panels;
+    private readonly Places<EstateInfo> m_Places = new();
     private IReadOnlyList<EstateInfo> m_Estates = [];
     private IEventManager m_EventManager = null!;
     private AssetLoader m_AssetLoader = null!;
@@ -27,8 +28,8 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_ZoomIn.AddHoldListener(() => { if (!m_ZoomOut.IsHeld) m_Map?.Zoom.StartButtonZoomIn(); });
         m_ZoomOut.AddHoldListener(() => { if (!m_ZoomIn.IsHeld) m_Map?.Zoom.StartButtonZoomOut(); });
         m_BottomToggles[1].OnChanged.Add(isList => ShowMap(!isList));
-        foreach (var toggle in m_MainToggles) toggle.OnChanged.Add(isOn => { if (isOn) ShowList(); });
-        m_Sorts.OnChanged = ShowList;
+        foreach (var toggle in m_MainToggles) toggle.OnChanged.Add(isOn => { if (isOn) ArrangeList(); });
+        m_Sorts.OnChanged = ArrangeList;
         this.FollowBalance();
         eventManager.Subscribe<OpenEstateInfoPanelSignal, EstateInfo>(this, OpenPanel);
     }
@@ -81,7 +82,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
         m_MainToggles[0].IsOn = true;
         m_Map?.AfterOpen();
         m_Sorts.Reset();
-        ShowList();
+        ArrangeList();
         m_Scroll.NormalizedPosition = new Vector2(0, 1);
     }
 
@@ -118,11 +119,17 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     // ---- list
 
+    private void ArrangeList()
+    {
+        m_Places.Forget();
+        ShowList();
+    }
+
     /// <summary>The cheapest first, until the player chooses. Prices without upgrades count, so that nothing moves when something is built.</summary>
     private void ShowList()
     {
-        var estates = m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned)
-            .OrderBy(estate => estate.Estate.Price)).ToArray();
+        var estates = m_Places.Of(m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned)
+            .OrderBy(estate => estate.Estate.Price)));
         m_Panels.Show(estates, (panel, estate) => panel.UpdateInterface(estate, m_Balance));
         m_NoneOwned.SetActive(estates.Length == 0 && !m_MainToggles[2].IsOn);
         m_AllOwned.SetActive(estates.Length == 0 && m_MainToggles[2].IsOn);
