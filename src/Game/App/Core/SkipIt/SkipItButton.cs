@@ -11,7 +11,8 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
 {
     private const MaterialIconKind BreakSign = MaterialIconKind.PlayBoxOutline;
 
-    private const float Counter = 54;
+    /// <summary>Size of the purse in its corner, beside the one at the top of the screen.</summary>
+    private const float Purse = 0.48f;
 
     private readonly Node m_Ad, m_Ticket;
     private readonly Node? m_Counter;
@@ -24,9 +25,11 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         node.Attach(this);
         node.Add(Kit.Icon(BreakSign, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
         node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").As(out m_Ticket)).SetFirst();
-        // In its corner: a number beside the sign would be taken for a price.
-        node.Add(Kit.Frame(Look.Night, Counter / 2).Named("Left").High(Counter).Free().At(1, 1, 18, 22).Holding(
-            Kit.Text(out m_Left, new TextStyle(36, Weight.Bold, Look.Gold), align: TextAlign.Center).Fills()).As(out m_Counter));
+        // A bare number would be taken for a price.
+        node.Add(Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), Kit.Text(out m_Left, Look.Heading)).Named("Left").Free().At(1, 1, 18, 34)
+            .As(out m_Counter));
+        m_Counter.Attach(new FitContent { Horizontally = true, Vertically = false });
+        m_Counter.LocalScale = new Vector2(Purse);
         if (textSize is { } size) m_Label.Size = size;
         if (label != null) m_Label.Node.Says(table!, label);
         Button = button;
@@ -64,9 +67,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
     public void SetSkipItValue(BigInteger value)
     {
         UpdateSkipIts(value > 0);
-        if (m_Left == null) return;
-        m_Left.Content = TranslationManager.Format("skipit/left", "skipit", value);
-        m_Counter!.SetSize(Axis.Horizontal, MathF.Max(Counter, m_Left.Measure().X + 28));
+        if (m_Left != null) m_Left.Content = TranslationManager.Format("skipit/left", "skipit", value);
     }
 
     private void UpdateSkipIts(bool hasSkipIt)

@@ -16,6 +16,8 @@ public sealed class RaidPackView : WindowView
     public RaidPackView(string title, string text, string picture, SKColor light, RaidPack[] packs, Action<RaidPack> buy)
     {
         m_Buy = buy;
+        // Below lie the shop or the raids, not the screen that could be seen there. A tap beside the packs still leads back.
+        Kit.Screen(Node, light).Get<Panel>()!.CatchesTaps = false;
         Kit.Popup(Node, Canvas.Units.X - 2 * Look.Margin,
         [
             Kit.Message(AssetCatalog.Picture(picture), light,
