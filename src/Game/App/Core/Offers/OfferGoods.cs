@@ -89,10 +89,11 @@ public sealed class OfferGoods
 
     public void UpdateTimer(string timeLeft) => RewardCardView?.UpdateTimer(timeLeft);
 
-    /// <summary>Tickets fly to the others.</summary>
-    public static void Celebrate(OfferDto offer, Node source)
+    /// <summary>Shows what came; tickets fly to the others.</summary>
+    public void Celebrate(Node source)
     {
-        if (new SkipItRewardConvertor().GetReward(offer.Rewards!).Object > 0) Celebration.LargeWithTickets(source);
+        OfferArrival.Show(this);
+        if (Tickets > 0) Celebration.LargeWithTickets(source);
         else Celebration.Large(source);
     }
 

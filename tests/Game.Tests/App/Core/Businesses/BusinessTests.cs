@@ -482,14 +482,14 @@ public class BusinessTests
         using var game = Rich(50_000);
         while (!game.Get<BusinessesController>().IsMaxCount) game.BuyBusiness("small_textile");
         game.Walk("BusinessesToggle", "Create");
-        Assert.True(game.Shows("All places are taken. Sell or merge to make room.") && game.Shows("5/5") && game.Shows("Marketplace"));
+        Assert.True(game.Shows("All places are taken.") && game.Shows("5/5") && game.Shows("Marketplace"));
         Assert.Null(game.Find("Tiers"));
 
         game.Get<RewardResolver>().Collect([new ExpansionReward(10)]);
         game.Press(Key.Escape);
         game.Pass(1);
         game.Walk("Create");
-        Assert.True(game.Shows("Textile") && !game.Shows("All places are taken. Sell or merge to make room."));
+        Assert.True(game.Shows("Textile") && !game.Shows("All places are taken."));
         Assert.NotNull(game.Find("Tiers"));
     }
 

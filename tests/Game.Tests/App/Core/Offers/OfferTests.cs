@@ -149,8 +149,12 @@ public class OfferTests : IDisposable
         Assert.False(HasWindow("ExpansionWindow"));
         m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
         while (m_game.Get<BusinessesController>() is var businesses && businesses.Capacity - businesses.Count > 2) m_game.BuyBusiness("small_textile");
-        m_game.Walk("BusinessesToggle");
-        m_game.Pass(2);
+        m_game.Tap("BusinessesToggle");
+        Assert.True(m_game.Until(() => HasWindow("ExpansionWindow")));
+        m_game.Pass(0.3);
+        // Where it is taken he was about to open a business.
+        m_game.Tap(m_game.Find("ExpansionWindow")!.Find("Frame/Buy")!);
+        m_game.Pass(1);
         Assert.True(HasWindow("ExpansionWindow"));
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(60);
@@ -165,22 +169,38 @@ public class OfferTests : IDisposable
         Assert.True(HasWindow("ExpansionWindow"));
     }
 
-    [Theory]
-    [InlineData("clicker_upgrade_to_level_27")]
-    [InlineData("first_time_choice_offer_trigger")]
-    public void Who_has_no_place_left_is_sent_to_the_shop_while_it_has_some(string trigger)
+    [Fact]
+    public void Who_has_no_place_left_reads_what_helps()
     {
         m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
         while (!m_game.Get<BusinessesController>().IsMaxCount) m_game.BuyBusiness("small_textile");
-        m_game.Walk("BusinessesToggle", "Create");
-        Assert.True(m_game.Shows("All places are taken. Sell or merge to make room."));
-        Assert.False(m_game.Shows("in the shop"));
+        m_game.Walk("BusinessesToggle");
+        Reads("Higher levels bring more.");
+        Happened("first_time_choice_offer_trigger");
+        Reads("There are more in the shop.");
+        TakeAndFill("offer_three_b");
+        Reads("Higher levels bring more.");
+        Happened("clicker_upgrade_to_level_27");
         m_game.Press(Engine.Key.Escape);
-        Happened(trigger);
-        if (HasWindow("ExpansionWindow")) m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
-        m_game.Walk("Create");
-        Assert.True(m_game.Shows("Sell or merge to make room. More places are in the shop."));
+        Reads("There are more in the shop.");
+        TakeAndFill("increase_by_10");
+        Reads("Sell or merge to make room.");
+
+        void Reads(string remedy)
+        {
+            m_game.Walk("Create");
+            Assert.True(m_game.Shows($"All places are taken. {remedy}"));
+            m_game.Press(Engine.Key.Escape);
+            m_game.Pass(1);
+        }
+
+        void TakeAndFill(string offer)
+        {
+            Offer(offer).Buy();
+            m_game.Pass(5);
+            while (!m_game.Get<BusinessesController>().IsMaxCount) m_game.BuyBusiness("small_textile");
+        }
     }
 
     [Fact]
@@ -228,14 +248,22 @@ public class OfferTests : IDisposable
     {
         Happened("first_time_choice_offer_trigger");
         Assert.Equal(["offer_three_s", "offer_three_m", "offer_three_b", "offer_three_trio"], Shown);
+        var second = Height("offer_three_m");
         Offer("offer_three_s").Buy();
+        m_game.Pass(0.5);
+        Assert.True(m_game.Shows("Pocket Rocket") && m_game.Shows("Firefly"));
         m_game.Pass(3);
+        Assert.False(m_game.Shows("Pocket Rocket"));
+        // What is left does not move under the finger.
+        Assert.Equal(second, Height("offer_three_m"));
         Assert.Equal(["offer_three_m", "offer_three_b", "offer_three_duo_m_b"], Shown);
         m_game.Walk("Buy all");
         Assert.Empty(Shown);
         Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);
         Return(100 * Hour);
         Assert.Empty(Shown);
+
+        float Height(string offer) => m_game.Find(offer)!.WorldCorners()[0].Y;
     }
 
     /// <summary>He was about to tap something else, wherever it lay.</summary>

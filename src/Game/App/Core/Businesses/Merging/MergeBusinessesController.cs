@@ -22,7 +22,8 @@ public sealed class MergeBusinessesController : Component, IControlEntity
         m_EventManager.Subscribe<OpenMergeBusinessesSignal>(this, () =>
         {
             foreach (var merger in m_MergeBusinessControllers) merger.AfterOpen();
-            view.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity, m_Offers.SellsPlaces);
+            view.SetIsMaxBusinesses(m_BusinessesController.IsMaxCount, m_BusinessesController.Capacity,
+                m_Offers.SellsPlaces ? "merge/more_places" : m_Offers.WillSellPlaces ? "merge/places_to_come" : "merge/make_room");
         });
         return OperationStatus.Done;
     }
@@ -58,11 +59,10 @@ public sealed class MergeBusinessesView : Component
 
     public Node GetTransform() => m_PanelsParent;
 
-    /// <summary>`hasMorePlaces` while the shop sells some.</summary>
-    public void SetIsMaxBusinesses(bool isMaxCount, int capacity, bool hasMorePlaces)
+    /// <summary>`remedy`: key of the text that says what helps when all places are taken.</summary>
+    public void SetIsMaxBusinesses(bool isMaxCount, int capacity, string remedy)
     {
-        m_TitleText.Content = LocalizeStub.Localize(isMaxCount ? "limit_reached" : "merger_head");
-        if (isMaxCount && hasMorePlaces) m_TitleText.Content += " " + LocalizeStub.Localize("merge/more_places");
+        m_TitleText.Content = isMaxCount ? $"{LocalizeStub.Localize("limit_reached")} {LocalizeStub.Localize(remedy)}" : LocalizeStub.Localize("merger_head");
         m_TitleText.Color = isMaxCount ? Look.Gold : Look.Dim;
         m_CountText.Content = $"{capacity}/{capacity}";
         m_Count.SetActive(isMaxCount);

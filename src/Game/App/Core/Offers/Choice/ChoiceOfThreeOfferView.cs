@@ -25,10 +25,13 @@ public sealed class ChoiceOfThreeOfferView : WindowView
         close.OnClick.ReplaceAll(Close);
     }
 
-    public void UpdateInterface(IReadOnlyList<ChoiceOption> options)
+    /// <summary>One that was bought leaves its place empty.</summary>
+    public void UpdateInterface(IReadOnlyList<ChoiceOption?> options)
     {
         foreach (var old in m_Options.Children.ToArray()) old.Destroy();
-        foreach (var option in options) ShowOption(option);
+        foreach (var option in options)
+            if (option != null) ShowOption(option);
+            else m_Options.Add(Kit.Space(OptionHeight));
     }
 
     public void ShowBuyAllPanel(string price, string originalPrice, Action buyAll) => m_BuyAllPanel.Show(price, originalPrice, buyAll);

@@ -43,6 +43,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     private readonly Dictionary<string, OfferGoods> m_Goods = [];
     /// <summary>Single offers that run, the small one first.</summary>
     private readonly SortedDictionary<int, Offer> m_Singles = [];
+    private readonly Places<Offer> m_Places = new();
     private ChoiceOfThreeBanner m_Banner = null!;
     private MainChoiceOfferData m_Data = null!;
     private ChoiceOfferDto? m_Dto;
@@ -162,7 +163,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
         if (!ChoiceOffers.Singles.Contains(offer.Key)) m_Popup.Close();
     }
 
-    public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_Popup.Node);
+    public void Celebrate(Offer offer) => m_Goods[offer.Key].Celebrate(m_Popup.Node);
 
     // ---- what is seen
 
@@ -209,7 +210,8 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
 
     private void UpdateInterface()
     {
-        m_Popup.UpdateInterface([.. m_Singles.Values.Select(GetViewConfig)]);
+        if (!m_Popup.IsActive) m_Places.Forget();
+        m_Popup.UpdateInterface([.. m_Places.Of(m_Singles.Values).Select(single => single == null ? null : GetViewConfig(single))]);
         if (m_Bundle == null) m_Popup.HideBuyAllPanel();
         else ShowCompoundOffer(m_Bundle);
     }

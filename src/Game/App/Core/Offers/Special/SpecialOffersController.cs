@@ -119,5 +119,5 @@ public sealed class SpecialOffersController : Component, IControlEntity, IRestor
         views.Goods.UpdateTimer(timeLeft);
     }
 
-    public void Celebrate(Offer offer) => OfferGoods.Celebrate(offer.Dto, m_Views[offer.Key].Popup.Node);
+    public void Celebrate(Offer offer) => m_Views[offer.Key].Goods.Celebrate(m_Views[offer.Key].Popup.Node);
 }

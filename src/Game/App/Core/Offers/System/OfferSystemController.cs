@@ -1,4 +1,5 @@
 using App.Core.Cards;
+using App.Core.Clicker.Controller;
 using App.Core.Items;
 using App.Core.RewardSystem;
 using App.Core.SecondNotifier;
@@ -30,6 +31,7 @@ public interface ICheatOfferSystemFacade
 public sealed class OfferSystemController : Component, IControlEntity, ILeftOverReceiver, IOffersStatusesContainer, ICheatOfferSystemFacade
 {
     private const string BoughtSuffix = "_bought";
+    private static readonly string s_levelTrigger = string.Format(ClickerController.ClickerLevelTrigger, "");
 
     [Inject] private IEventManager m_EventManager = null!;
     [Inject] private IDataManager m_DataManager = null!;
@@ -54,8 +56,12 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
     public IEnumerable<Offer> Offers => m_Offers.Where(offer => offer.Dto.IsEnabled);
 
     /// <summary>Whether the shop has places for businesses now.</summary>
-    public bool SellsPlaces => Offers.Any(offer => offer is { IsShown: true, IsActive: true, Dto.Rewards: { } rewards }
-        && new ExpansionRewardConvertor().GetReward(rewards).IsExist);
+    public bool SellsPlaces => Offers.Any(offer => offer is { IsShown: true, IsActive: true } && HasPlaces(offer));
+    /// <summary>Whether it gets some on a level that the player has not reached.</summary>
+    public bool WillSellPlaces => Offers.Any(offer => !offer.IsBought && HasPlaces(offer)
+        && offer.Dto.OperandDto is { } rule && rule.Key.StartsWith(s_levelTrigger, StringComparison.Ordinal) && !m_Triggers.HasTrigger(rule.Key));
+
+    private static bool HasPlaces(Offer offer) => new ExpansionRewardConvertor().GetReward(offer.Dto.Rewards!).IsExist;
 
     public OfferGoods GoodsOf(Offer offer) => new(offer.Dto, m_TransportController, m_CollectionsController, m_CardManager);
 
