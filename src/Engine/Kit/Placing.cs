@@ -24,7 +24,10 @@ public static class Placing
     public static Node Square(this Node node, float side) => node.Sized(side, side);
     /// <summary>Further down in a column than its spacing says.</summary>
     public static Node Apart(this Node node, float above) { Item(node).Above = above; return node; }
-    /// <summary>Takes its share of the room that is left.</summary>
+    /// <summary>
+    /// Takes its share of the room that is left, beside the room that its content needs. `Wide(0).Grow()` takes only the share: such columns are equally wide,
+    /// and a long text pushes nothing aside.
+    /// </summary>
     public static Node Grow(this Node node, float share = 1) { Item(node).Grow = share; return node; }
     /// <summary>Stands where it was put, not in the row.</summary>
     public static Node Free(this Node node) { Item(node).IsIgnored = true; return node; }
