@@ -14,7 +14,7 @@ namespace Driver;
 /// </summary>
 public sealed partial class WildPlayer : IDisposable
 {
-    /// <summary>Soft edges that lie upon each other leave specks; the smallest word that is out of date is larger.</summary>
+    /// <summary>Soft edges that lie upon each other leave specks; a word that is out of date is larger.</summary>
     private const int MostWrongPixels = 30;
     private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
 
@@ -95,12 +95,14 @@ public sealed partial class WildPlayer : IDisposable
         // What changed after it was drawn appears with the next frame.
         m_game.Frame(0);
         using var fresh = m_game.Game.Renderer.Picture(m_screen.Size.Width);
-        var (wrong, sum) = (0, Vector2.Zero);
+        var wrong = new HashSet<(int X, int Y)>();
         for (var (x, y) = (0, 0); y < fresh.Height; (x, y) = x + 1 < fresh.Width ? (x + 1, y) : (0, y + 1))
-            if (!Differs(before, fresh, x, y, x, y) && IsNowhereNear(fresh, x, y)) (wrong, sum) = (wrong + 1, sum + new Vector2(x, y));
-        if (wrong < MostWrongPixels) return null;
-        var middle = new CanvasFit(m_screen.Size).ToUnits(sum / wrong);
-        return $"the screen shows something else than is there: {wrong} pixels around {m_game.Game.Pointer.HitAt(middle)?.Path ?? $"{middle}"}";
+            if (!Differs(before, fresh, x, y, x, y) && IsNowhereNear(fresh, x, y)) wrong.Add((x, y));
+        // A long coast has many specks, but each lies by itself.
+        (int X, int Y)[] words = [.. wrong.Where(pixel => Enumerable.Range(0, 9).Count(i => wrong.Contains((pixel.X + i % 3 - 1, pixel.Y + i / 3 - 1))) > 2)];
+        if (words.Length < MostWrongPixels) return null;
+        var middle = new CanvasFit(m_screen.Size).ToUnits(new((float)words.Average(pixel => pixel.X), (float)words.Average(pixel => pixel.Y)));
+        return $"the screen shows something else than is there: {words.Length} pixels around {m_game.Game.Pointer.HitAt(middle)?.Path ?? $"{middle}"}";
     }
 
     /// <summary>Soft shapes may lie a pixel beside their place.</summary>

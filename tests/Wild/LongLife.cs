@@ -279,8 +279,16 @@ internal sealed partial class LongLife : IDisposable
             game.Host.UtcNow = m_game.Host.UtcNow;
             var end = game.Host.UtcNow.AddSeconds(Day);
             game.Play();
-            // What a boost brings to a vehicle that ended in the night depends, on purpose, on when somebody looks in.
+            // What these bring depends, on purpose, on when somebody looks in: boosts of vehicles, the upgrade of a mine, the growing vault of a bank.
             foreach (var fleet in game.Businesses<Fleet>()) fleet.Data.Boosts.ForEach(boost => boost.EndDate = 0);
+            foreach (var mine in game.Businesses<Mining>()) mine.Data.IsUpgrading = false;
+            foreach (var bank in game.Businesses<Bank>())
+            {
+                (bank.Data.IsUpgrading, bank.Data.VaultValue) = (false, bank.VaultCapacity);
+                bank.Data.TakeNextRates();
+            }
+            game.Restart();
+            game.Play();
             game.Pass(20);
             happen(game);
             game.Restart((end - game.Host.UtcNow).TotalSeconds);
