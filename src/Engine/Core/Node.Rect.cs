@@ -14,7 +14,8 @@ public sealed partial class Node
     internal Vector2 SizeInLayout { get; private set; } = new(float.NaN);
     internal Arrangement? Arrangement { get; private set; }
     /// <summary>Stands where the parent's group puts it.</summary>
-    internal bool IsArranged => (m_activeSelf || Arrangement is { KeepsPlace: true } && !IsDying) && Parent?.Arrangement?.ActiveGroup != null && Arrangement is not { IsIgnored: true };
+    internal bool IsArranged => (m_activeSelf || Arrangement is { KeepsPlace: true } && !IsDying)
+        && Parent?.Arrangement?.ActiveGroup != null && Arrangement is not { IsIgnored: true };
 
     public Vector2 AnchorMin { get => m_anchorMin; set => SetRect(ref m_anchorMin, value); }
     public Vector2 AnchorMax { get => m_anchorMax; set => SetRect(ref m_anchorMax, value); }

@@ -144,8 +144,8 @@ public sealed class TutorialSteps : Component
     /// `trigger`: without one a tap on the bubble ends the step, and the conditions have to end by themselves, or the step holds up all others.
     /// `way`: what the player taps one after the other. `finger`: where the hand lies on the last of them.
     /// </summary>
-    private TutorialStep Step(string key, TutorialCondition[] conditions, CompleteStepTrigger? trigger, string[] way, Vector2 finger = default, bool isLit = false,
-        float bubbleAt = BelowStreet)
+    private TutorialStep Step(string key, TutorialCondition[] conditions, CompleteStepTrigger? trigger, string[] way,
+        Vector2 finger = default, bool isLit = false, float bubbleAt = BelowStreet)
     {
         var finder = new TutorialFinderByPath(way)
         {
