@@ -1,3 +1,4 @@
+using App.Core.Items;
 using Common.AssetBundleService;
 using Engine;
 using ResourceManager;
@@ -14,12 +15,29 @@ public static class PictureShots
         .. from file in Files(".pictures")
             select Sheet(NameOf(file), () => AssetCatalog.Current.Load<SpriteAtlas>(Path.GetFileNameWithoutExtension(file))!.Sprites),
         .. from file in Directory.EnumerateFiles(Path.Combine(s_content, "Bundles"), "items_*").Order()
-           select Sheet(Path.GetFileName(file),
-               () => new AssetBundle(file, File.ReadAllBytes(file)).LoadAsset<SpriteAtlas>($"atlas_{Path.GetFileName(file)}")!.Sprites),
+           select Sheet(Path.GetFileName(file), () => Bundled(Path.GetFileName(file))),
+        Shot.Of("sites", Sites),
         // Those that are shown as they are.
         .. from folder in Files(".svg").GroupBy(file => file[..file.IndexOf("Content/", StringComparison.Ordinal)])
            select Sheet($"drawings-{NameOf(folder.Key.TrimEnd('/'))}", () => folder.Select(file => AssetCatalog.Picture(NameOf(file))!)),
     ];
+
+    private static IEnumerable<Sprite> Bundled(string name)
+    {
+        var file = Path.Combine(s_content, "Bundles", name);
+        return new AssetBundle(file, File.ReadAllBytes(file)).LoadAsset<SpriteAtlas>($"atlas_{name}")!.Sprites;
+    }
+
+    /// <summary>The two pictures of each cultural site, as high as in its window.</summary>
+    private static Node Sites()
+    {
+        const float width = 320, height = 500;
+        var grid = new Node("Sites").Fills(Look.Margin, 90, Look.Margin);
+        grid.Attach(new Grid { Columns = 4, CellSize = new(width, height), Spacing = new(18) });
+        foreach (var picture in Bundled("items_collections_cultural_sites"))
+            grid.Add(new Node(picture.Name)).Attach(new Image { Sprite = picture.AsWholePlace(height) });
+        return grid;
+    }
 
     private static IEnumerable<string> Files(string extension) =>
         File.ReadLines(Path.Combine(s_content, ShippedFiles.ListName))

@@ -67,7 +67,7 @@ public static class ItemPictures
     /// <summary>Hall with a floor that shines and goes on below the `height`.</summary>
     public static Sprite InHall(this ItemConfig item, Sprite? picture, float width, float height)
     {
-        if (item.IsPlace()) return new WholeSprite(picture, PlaceFoot * height);
+        if (item.IsPlace()) return picture.AsWholePlace(height);
         var (light, ground, side) = (item.BackgroundColor, Ground * height, 0.95f * width);
         // The drawing of a ship has its own water: the floor is the sea and mirrors nothing.
         var mirrored = item.GroupName == ItemsConstants.ShipsName ? null : picture;
@@ -84,6 +84,8 @@ public static class ItemPictures
             .With(new FloorSprite(mirrored, light), 0, ground - Horizon * height, width, height - ground + Horizon * height)
             .Standing(picture, width / 2, ground, side);
     }
+
+    public static Sprite AsWholePlace(this Sprite? picture, float height) => new WholeSprite(picture, PlaceFoot * height);
 
     private static SKColor DepthsOf(SKColor light) => light.Mix(Look.Night, 0.82);
 
@@ -104,11 +106,13 @@ public static class ItemPictures
         }
     }
 
-    /// <summary>Picture as wide as its frame. Beyond its edges it goes on as if in a mirror, up into the dusk.</summary>
+    /// <summary>Picture as wide as its frame. Above it its sky goes on, up into the dusk, and below it the ground as if in a mirror.</summary>
     private sealed class WholeSprite(Sprite? picture, float foot) : Sprite($"whole {picture}")
     {
-        /// <summary>Share of the picture that is drawn out: no more than sky, or ground.</summary>
+        /// <summary>Share of the picture that is drawn out below it: no more than ground.</summary>
         private const float Edge = 0.03f;
+        /// <summary>Share of the picture in which what it cuts off above comes out of the sky.</summary>
+        private const float Fading = 0.08f;
         /// <summary>The outermost pixels are soft: the mirror stands a little further inside.</summary>
         private const float Soft = 6;
 
@@ -118,27 +122,35 @@ public static class ItemPictures
 
         public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
         {
+            if (picture == null) return;
             var side = rect.Width;
             var whole = SKRect.Create(rect.Left, rect.Top + foot - side, side, side);
-            var clean = whole with { Top = whole.Top + Soft, Bottom = whole.Bottom - Soft };
-            GoOn(rect with { Bottom = clean.Top }, clean.Top);
-            GoOn(rect with { Top = clean.Bottom }, clean.Bottom);
+            var ground = whole.Bottom - Soft;
+            picture.Draw(canvas, whole, color);
             canvas.Save();
-            canvas.ClipRect(clean);
-            picture?.Draw(canvas, whole, color);
+            canvas.ClipRect(rect with { Top = ground });
+            canvas.Scale(1, -(rect.Bottom - ground) / (Edge * side), 0, ground);
+            picture.Draw(canvas, whole, color);
             canvas.Restore();
-            var sky = rect with { Bottom = whole.Top + Edge * side };
-            using var dusk = new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0)).Paint(canvas, sky);
-            canvas.DrawRect(sky, dusk);
 
-            void GoOn(SKRect room, float edge)
-            {
-                canvas.Save();
-                canvas.ClipRect(room);
-                canvas.Scale(1, -room.Height / (Edge * side), 0, edge);
-                picture?.Draw(canvas, whole, color);
-                canvas.Restore();
-            }
+            var sky = SkyOf(picture).Times(color);
+            var below = new SKRect(rect.Left, whole.Top + Soft, rect.Right, whole.Top + Fading * side);
+            using (var plain = new SKPaint { Color = sky }) canvas.DrawRect(rect with { Bottom = below.Top }, plain);
+            using (var fading = new Fill(sky, sky.WithAlpha(0)).Paint(canvas, below)) canvas.DrawRect(below with { Top = below.Top - Soft }, fading);
+            var above = rect with { Bottom = below.Bottom };
+            using var dusk = new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0)).Paint(canvas, above);
+            canvas.DrawRect(above, dusk);
+        }
+
+        /// <summary>The colour along its upper edge, whatever reaches that here and there.</summary>
+        private static SKColor SkyOf(Sprite picture)
+        {
+            const int side = 64;
+            using var small = new SKBitmap(side, side);
+            using (var canvas = new SKCanvas(small)) picture.Draw(canvas, SKRect.Create(side, side), SKColors.White);
+            var edge = small.Pixels.Skip(side).Take(side).ToArray();
+            byte Middle(Func<SKColor, byte> part) => edge.Select(part).Order().ElementAt(side / 2);
+            return new SKColor(Middle(pixel => pixel.Red), Middle(pixel => pixel.Green), Middle(pixel => pixel.Blue));
         }
     }
 
