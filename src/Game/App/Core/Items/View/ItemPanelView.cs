@@ -7,8 +7,7 @@ namespace App.Core.Items;
 public sealed class ItemPanelView : PooledView
 {
     private const float StageHeight = 342, PlaceHeight = 440, BelowStage = 200;
-    /// <summary>The bank card of an offer is a small picture of the real one.</summary>
-    private const float CardWidth = 176, CardScale = CardWidth / CardView.Width;
+    private const float CardWidth = 150, CardHeight = CardWidth * CardView.Height / CardView.Width;
 
     public static float HeightOf(ItemConfig item) => StageHeightOf(item) + BelowStage;
     private static float StageHeightOf(ItemConfig item) => item.IsPlace() ? PlaceHeight : StageHeight;
@@ -37,9 +36,10 @@ public sealed class ItemPanelView : PooledView
         Node.SetSize(Axis.Vertical, StageHeight + BelowStage);
         m_Stage.Node.Add(m_Particles.Node.Fills());
         Node.Holding(
-            Kit.Frame(Look.CardFill, 0.06f * CardWidth, 16).Free().Named("Card").Sized(CardWidth, CardWidth * CardView.Height / CardView.Width).As(out m_Card)
-                .At(1, 0, -24, 30)
-                .Holding(Kit.Text(out m_CardName, Look.Value.At(58 * CardScale)).AtBottom(90 * CardScale, 46 * CardScale, 48 * CardScale)),
+            // The bank card of an offer, so small that its name stands above it.
+            new Node("Card").Free().Sized(260, CardHeight + 46).At(1, 0, -30, 26).As(out m_Card).Holding(
+                Kit.Frame(Look.CardFill, 0.06f * CardWidth, 16).Named("Picture").Sized(CardWidth, CardHeight).At(1, 0).As(out var picture),
+                Kit.Text(out m_CardName, Look.Caption.At(32), align: TextAlign.Right).Named("Card name").AtTop(40)),
             Kit.Check().Free().Hidden().As(out m_PurchasedIcon).At(1, 0, -34, 24),
             // The lock goes for good once the player has had the money for the thing.
             Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 190), new(0x0B, 0x10, 0x26, 90)), Look.CardRadius).Free().Named("Locked").Hidden().As(out m_LockedState)
@@ -49,7 +49,7 @@ public sealed class ItemPanelView : PooledView
                         .Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))),
                     Kit.Paragraph(Look.Label.At(42).In(Look.Text)).Says(ItemsConstants.LocalizationKey, "items/locked")).AtTop(240, 90, 30)),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));
-        m_CardImage = m_Card.Get<Panel>()!;
+        m_CardImage = picture.Get<Panel>()!;
         m_Shadow = Node.Get<Panel>()!.Shadow;
         m_Button.GoesPale = false;
         m_Button.OnClick.ReplaceAll(OnButtonClicked);
