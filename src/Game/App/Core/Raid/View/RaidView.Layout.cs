@@ -21,7 +21,7 @@ public sealed partial class RaidView
     private readonly Image m_Shield;
     private readonly Panel m_Attack;
     private readonly PriceButton m_BuyInsuranceForSoftButton;
-    private readonly SkipItButton m_AdButton = new(ButtonStyle.Reward with { Height = 130 }, "raid", "raid/insure", 44) { IsTicketEnough = true, StaysAtRest = true };
+    private readonly SkipItButton m_AdButton = new(ButtonStyle.Reward with { Height = 148 }, "raid", "raid/insure") { IsTicketEnough = true, StaysAtRest = true };
     private readonly Node m_Insurance, m_InsuranceTimerPanel, m_LastRow, m_FullRow, m_Rows, m_Empty;
     private readonly ScrollView m_ScrollView;
 
@@ -35,10 +35,7 @@ public sealed partial class RaidView
                     .Holding((AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 6, 6))),
             out var close,
             (m_Insurance = Kit.Shining(s_insuranceFill, Kit.Row(36,
-                // The ticket for the last one is taken where no finger came that paid for those before.
-                new Node("Shield").Sized(380, 400).Holding(
-                    Kit.Picture(out m_Shield, null, ShieldSide).At(0.5f, 0.5f),
-                    m_AdButton.Node.Named("Take insurance").AtBottom(130, -30)),
+                new Node("Shield").Sized(380, 400).Holding(Kit.Picture(out m_Shield, null, ShieldSide).At(0.5f, 0.5f)),
                 Kit.Column(38,
                     Kit.Row(24,
                         Kit.Column(0,
@@ -50,11 +47,10 @@ public sealed partial class RaidView
                     Kit.Steps(out m_Insurances, s_lightFill, height: 66),
                     (m_BuyInsuranceForSoftButton = new PriceButton(ButtonStyle.Buy with { Height = 148 }, "raid", "raid/insure", tellsMissing: false)).Node.Named(
                         "Buy insurance"),
-                    Kit.Paragraph(s_onInsurance, align: TextAlign.Left)
-                        .Says("raid", "raid/last_one")
-                        .High(148)
-                        .Hidden()
-                        .As(out m_LastRow),
+                    // The ticket for the last one is taken below the place where a finger paid for those before.
+                    Kit.Column(24,
+                        Kit.Paragraph(s_onInsurance, align: TextAlign.Left).Says("raid", "raid/last_one").High(148),
+                        m_AdButton.Node.Named("Take insurance")).Hidden().As(out m_LastRow),
                     Kit.Row(24,
                         Kit.Text(s_onInsurance).Says("raid", "raid/safe_for").Wide(0).Grow(),
                         Kit.Clock(out m_InsuranceTimerText))
