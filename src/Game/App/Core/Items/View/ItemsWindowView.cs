@@ -53,10 +53,12 @@ public sealed class ItemsWindowView : WindowView
                 Kit.Segments(out var sorts, Icon(MaterialIconKind.SortAscending), Icon(MaterialIconKind.SortDescending)).Named("Sorts").Wide(280)),
             new Node("Grid").Grow().Holding(
                 m_Grid.Node.Fills(),
-                Kit.Column(44, new Edges(60, 60, 60, 0),
+                // In the middle between the filters and the town.
+                Kit.Column(44, new Edges(60, 0, 60, 700),
                     Kit.Row(0, Align.Center, Kit.Picture(out m_NoFilteredItemsIcon, null, 680)),
                     Kit.Paragraph(out m_NoItemsText, Look.Heading.In(Look.Dim))).Named("Nothing").Hidden().As(out m_NoItemsPanel).Fills()));
 
+        m_NoItemsPanel.Get<Line>()!.AlignAlong = Align.Center;
         // A shadow of what could stand there.
         m_NoFilteredItemsIcon.Alpha = 0.35f;
         sorts[0].Node.Name = "price ↑";
@@ -111,6 +113,8 @@ public sealed class ItemsWindowView : WindowView
         SetFilterTogglesText(Text("my"), Text("sale"));
         SetNoItemsPanelText(Text("not_owned"), Text("bought_everything"));
         m_NoFilteredItemsIcon.Sprite = groupIcon;
+        // The head shows it then.
+        m_NoFilteredItemsIcon.Node.Parent!.SetActive(current != null);
 
         var height = items[0].IsPlace() ? PlaceHeight : HeadHeight;
         SetWindowBackgroundSize(height);
