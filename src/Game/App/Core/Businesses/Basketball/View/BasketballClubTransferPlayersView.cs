@@ -33,17 +33,19 @@ public sealed class BasketballClubTransferPlayersView : Component, ISoftCurrency
                         .Sized(660, 280)
                         .At(1, 0.5f, -40)),
                 m_Players.Node.Grow()).Grow().As(out m_Market),
-            Kit.Column(36,
-                Kit.Scene(null, Look.Orange, SceneHeight).Named("On his way").As(out var portrait).Holding(
-                    Kit.Text(out m_Rating, new TextStyle(250, Weight.Black, Look.Text)).Sized(400, 260).At(0, 1, 60, -30),
-                    Kit.Picture(out m_Flag, null, 240).At(0, 0, 50, 50)),
-                Kit.Card(
-                    Kit.Row(24,
-                        Kit.Text(out m_Name, Look.Title).Wide(0).Grow(),
-                        Kit.Text(out m_Price, Look.Value.In(Look.Green))),
-                    Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/on_his_way"),
-                    Kit.Space(8),
-                    m_Timer.Node)).Hidden().Grow().As(out m_Transfer));
+            // A list, so that no town shows through below what fills the page.
+            Kit.List(out _, out var rows, 36).Hidden().As(out m_Transfer));
+        rows.Holding(
+            Kit.Scene(null, Look.Orange, SceneHeight).Named("On his way").As(out var portrait).Holding(
+                Kit.Text(out m_Rating, new TextStyle(250, Weight.Black, Look.Text)).Sized(400, 260).At(0, 1, 60, -30),
+                Kit.Picture(out m_Flag, null, 240).At(0, 0, 50, 50)),
+            Kit.Card(
+                Kit.Row(24,
+                    Kit.Text(out m_Name, Look.Title).Wide(0).Grow(),
+                    Kit.Text(out m_Price, Look.Value.In(Look.Green))),
+                Kit.Text(Look.Label).Says(BasketballClub.Texts, "basketball/on_his_way"),
+                Kit.Space(8),
+                m_Timer.Node));
         (m_Banner, m_Portrait) = (banner.Get<Panel>()!, portrait.Get<Panel>()!);
         this.FollowBalance();
     }
