@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>A value between two others, shown as a bar; to be moved by hand when it is interactable.</summary>
-public sealed class Slider : Component, IPointerDown, IDrag
+public sealed class Slider : Component, IPointerDown, IDrag, IRectListener
 {
-    private float m_value, m_min, m_max = 1;
+    private float m_value, m_min, m_max = 1, m_more;
     private Node? m_fillArea, m_handle;
 
     public Listeners<float> OnChanged { get; } = new();
@@ -42,8 +42,20 @@ public sealed class Slider : Component, IPointerDown, IDrag
     private void Show()
     {
         if (m_fillArea != null) (m_fillArea.AnchorMin, m_fillArea.AnchorMax) = (m_fillArea.AnchorMin with { X = 0 }, m_fillArea.AnchorMax with { X = Part });
+        Widen();
         if (m_handle != null) (m_handle.AnchorMin, m_handle.AnchorMax) = (m_handle.AnchorMin with { X = Part }, m_handle.AnchorMax with { X = Part });
     }
+
+    /// <summary>What has just begun is at least as wide as high, since its ends are round, and yet each step is seen.</summary>
+    private void Widen()
+    {
+        var more = m_fillArea != null && Part > 0 ? MathF.Max(0, m_fillArea.SizeNow.Y - Part * Node.SizeNow.X / 2) : 0;
+        if (more == m_more) return;
+        m_fillArea!.OffsetMax += new Vector2(more - m_more, 0);
+        m_more = more;
+    }
+
+    void IRectListener.OnRectChanged() => Widen();
 
     void IPointerDown.OnPointerDown(PointerEvent e) => MoveTo(e.Position);
     void IDrag.OnDrag(PointerEvent e) => MoveTo(e.Position);

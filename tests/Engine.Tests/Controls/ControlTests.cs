@@ -98,6 +98,25 @@ public class ControlTests
     }
 
     [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.01f, 62)]
+    [InlineData(0.1f, 80)]
+    [InlineData(0.5f, 200)]
+    [InlineData(1, 400)]
+    public void What_has_begun_on_a_bar_is_at_least_as_wide_as_high(float value, float width)
+    {
+        using var screen = new TestScreen();
+        // Its room is known later than its value.
+        var row = screen.Canvas.Add(Kit.Column(0).Sized(1000, 500));
+        row.Add(Kit.Bar(out var slider, Look.GoldFill, 60));
+        slider.Value = 1;
+        slider.Value = value;
+        row.SetSize(Axis.Horizontal, 400);
+        screen.Run.Frames(2);
+        Assert.Equal((width, 0), (slider.FillArea!.Width, slider.FillArea.OffsetMin.X));
+    }
+
+    [Theory]
     [InlineData(2000, -1)]
     [InlineData(100, 1)]
     public void A_dropdown_opens_where_there_is_room_and_tells_a_new_choice(float height, int side)
