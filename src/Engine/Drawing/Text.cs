@@ -160,7 +160,7 @@ public sealed partial class Text : Graphic
     /// A line must not end inside "$ 1 250", and among letters read from the right the groups of figures would change places. Nor does it end inside
     /// "8h 19 min", or begin with a dash.
     /// </summary>
-    [GeneratedRegex(@"(?<=[\d$]|\d\s?\p{L}{1,3}) (?=\d)|(?<=\d) (?=\p{L}{1,3}\b)| (?=[—–] )")]
+    [GeneratedRegex(@"(?<=[\d$]|\d\s?\p{L}{1,3}) (?=\d)|(?<=\d) (?=(?:d|h|min|s|km|д|ч|мин|с|км)\b)| (?=[—–] )")]
     private static partial Regex SpacesWithin();
 
     private TextBlock Shape(float width, int? lines = null)

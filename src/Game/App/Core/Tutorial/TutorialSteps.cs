@@ -22,9 +22,9 @@ public sealed class TutorialSteps : Component
     /// Heights of the bubble, from the middle of the screen. Below the street nothing is tapped but the timed offers, which come later than the first hint:
     /// it leaves room for what a tap pays.
     /// </summary>
-    private const float BelowStreet = -720, BelowPay = -925;
+    private const float BelowStreet = -704, BelowPay = -925;
     /// <summary>Ways from the middle of a target to the tip of the finger.</summary>
-    private static readonly Vector2 s_besideWords = new(400, -20), s_onRoundButton = new(20, -40), s_onLevel = new(330, -60);
+    private static readonly Vector2 s_besideWords = new(400, -20), s_onRoundButton = new(70, -20), s_onLevel = new(330, -60);
     /// <summary>The way of whoever has to earn first: no hand shows it.</summary>
     private static readonly string[] s_coin = ["Clicker/Tap"];
     private static readonly string[] s_businesses = ["BusinessesToggle"];
