@@ -19,6 +19,18 @@ internal sealed class FolderLock : IDisposable
         catch (IOException) when (CanWrite(folder)) { return null; }
     }
 
+    /// <summary>The same, but a copy that is just ending, or a scanner, has a second to let go of it.</summary>
+    public static FolderLock? Await(string folder)
+    {
+        var taken = Take(folder);
+        for (var tries = 0; taken == null && tries < 20; tries++)
+        {
+            Thread.Sleep(50);
+            taken = Take(folder);
+        }
+        return taken;
+    }
+
     /// <summary>Who deletes the folder takes the lock away with it, and the next save brings the folder back.</summary>
     public IEnumerator Keep()
     {

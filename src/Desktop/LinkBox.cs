@@ -3,7 +3,7 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>A file beside the saved game. A second start leaves its link there for the running one.</summary>
+/// <summary>A file beside the saved game. A second start leaves it there for the running one, with the link that it was started with, if any.</summary>
 internal sealed class LinkBox(string folder)
 {
     private const double SecondsBetweenLooks = 0.5;
@@ -12,16 +12,26 @@ internal sealed class LinkBox(string folder)
 
     public void Leave(string link) => SafeFile.WriteAllText(m_path, link);
 
-    /// <summary>Takes what was left, once the game can hear it.</summary>
-    public IEnumerator Watch(Runtime game, Action<string> take)
+    /// <summary>Hands over what was left, once the game can hear it.</summary>
+    public IEnumerator Watch(Runtime game, Action<string> hear)
     {
         while (true)
         {
             yield return Wait.RealSeconds(SecondsBetweenLooks);
-            if (!game.IsPlayable || !File.Exists(m_path)) continue;
+            if (game.IsPlayable && Take() is { } link) hear(link);
+        }
+    }
+
+    private string? Take()
+    {
+        if (!File.Exists(m_path)) return null;
+        try
+        {
             var link = File.ReadAllText(m_path);
             File.Delete(m_path);
-            take(link);
+            return link;
         }
+        // A scanner holds it for a moment: the next look finds it again.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
     }
 }

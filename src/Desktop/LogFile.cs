@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Desktop;
@@ -17,7 +18,8 @@ internal sealed class LogFile(string folder) : IDisposable
             try
             {
                 m_file ??= Open();
-                m_file.Write($"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line}\n");
+                // Whatever the player's calendar is.
+                m_file.Write(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line}\n"));
                 if (m_file.BaseStream.Length <= LargestSize) return;
                 Dispose();
                 File.Move(m_path, Path.Combine(folder, "quorvi.old.log"), true);

@@ -5,27 +5,23 @@ using Engine;
 
 const string Name = "Quorvi";
 
-if (!StartOptions.TryRead(args, out var options))
-{
-    Console.Error.WriteLine(StartOptions.Usage);
-    return 2;
-}
-
-FirstUse.Prepare();
 LogFile? log = null;
 
 try
 {
+    if (!StartOptions.TryRead(args, out var options)) return Refuse(StartOptions.Usage);
+
+    FirstUse.Prepare();
     var folder = options.DataFolder ?? DesktopHost.FolderFor(Name);
     log = new LogFile(folder);
-    using var folderLock = FolderLock.Take(folder);
+    using var folderLock = FolderLock.Await(folder);
     var linkBox = new LinkBox(folder);
-    if (folderLock == null && options.Link != "")
+    if (folderLock == null)
     {
+        DesktopHost.LetOthersComeUp();
         linkBox.Leave(options.Link);
         return 0;
     }
-    if (folderLock == null) return Refuse($"{Name} is running already with the saved game in {folder}");
 
     var host = new DesktopHost(new DesktopSettings(Name, "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content")));
     using var game = QuorviGame.Start(host);
@@ -35,7 +31,7 @@ try
     game.Tasks.Start(linkBox, linkBox.Watch(game, link =>
     {
         host.BringUp();
-        links.Activated.Raise(link);
+        if (link != "") links.Activated.Raise(link);
     }));
     game.Tasks.Start(folderLock, folderLock.Keep());
     if (options.SettingsFile != null) ServiceSettings.Use(options.SettingsFile);

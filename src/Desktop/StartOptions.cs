@@ -7,9 +7,10 @@ namespace Desktop;
 internal sealed record StartOptions(string? DataFolder, string? SettingsFile, string Link)
 {
     public const string Usage = """
-        Quorvi [--data DIR] [--settings FILE] [quorvi://LINK]
-          --data DIR       keep the saved game and all other files in DIR
-          --settings FILE  addresses and keys of outside services
+        Quorvi can be started with these options only:
+
+        --data DIR: where the saved game and all other files are kept
+        --settings FILE: addresses and keys of outside services
         """;
 
     public static bool TryRead(string[] words, [NotNullWhen(true)] out StartOptions? options)

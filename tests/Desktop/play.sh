@@ -69,7 +69,8 @@ money() { # in cents, as it was saved last
 }
 has() { [ "$(money)" -eq "$1" ]; }
 has_at_least() { [ "$(money)" -ge "$1" ]; }
-has_no_errors() { ! grep -E ' (Error|Exception): ' "$log" | grep -vE 'running already|/data/Data'; }
+has_no_errors() { ! grep -E ' (Error|Exception): ' "$log" | grep -v '/data/Data'; }
+is_dated() { ! grep -E '^[0-9]+-' "$log" | grep -v '^20'; }
 
 closes_notice() { xdotool key Escape; sleep 0.3; ! kill -0 "$second" 2>/dev/null; }
 
@@ -94,8 +95,9 @@ xdotool key alt+F4
 check "alt+F4 ends it" within 10 ended
 check "one tap was paid once: 25 cents" has 25
 
-echo "the next day"
-check "the game starts" start
+echo "the next day, on a computer with another calendar"
+LANG=ar_SA.UTF-8 check "the game starts" start
+check "the log has the usual one" is_dated
 tap 6
 xdotool windowminimize "$window"
 check "minimised, it has saved six more taps" within 10 has_at_least $((7 * 25))
@@ -106,14 +108,16 @@ point 100 955; xdotool click 1
 check "a screen on which nothing moves is not drawn" uses_less_than 4
 
 echo "a second copy"
-"$program" --data "$data" 2>/dev/null & second=$!
-check "it says that the game is running" within 20 grep -q 'running already' "$log"
-check "it ends" within 20 closes_notice
-wait "$second"; check "it reports the failure" [ $? -eq 1 ]
+is_seen() { [ "$(xdotool search --onlyvisible --name '^Quorvi$' | tail -1)" = "$window" ]; }
+xdotool windowminimize "$window"; sleep 1
+check "the window is out of sight" eval '! is_seen'
+"$program" --data "$data" & second=$!
+wait "$second"; check "it ends without a word" [ $? -eq 0 ]
+check "the window of the first one comes up" within 5 is_seen
 
 has_heard() { grep -q 'Warm deeplink: quorvi://invite' "$log"; }
 "$program" --data "$data" 'quorvi://invite?code=friend' & second=$!
-wait "$second"; check "one with a link ends without a word" [ $? -eq 0 ]
+wait "$second"; check "so does one with a link" [ $? -eq 0 ]
 check "the running game hears the link" within 5 has_heard
 
 echo "a folder that cannot be written"

@@ -14,6 +14,7 @@ public sealed class Runtime : IDisposable
     private readonly List<Node> m_dying = [];
     private readonly Clock m_clock;
     private readonly Random m_seeds;
+    private bool m_isHalfDone;
 
     public Runtime(IHost host)
     {
@@ -78,13 +79,17 @@ public sealed class Runtime : IDisposable
     /// <summary>The main loop's body.</summary>
     public void Frame()
     {
-        if (IsClosed) return;
+        // What the system shows in the middle of a frame may call for another one.
+        if (IsClosed || m_isHalfDone) return;
         s_current = this;
         using var _ = Awaited.Enter();
 
+        // The system may play whole frames in here, or end the game.
+        var events = Host.TakeEvents();
+        if (IsClosed) return;
+        m_isHalfDone = true;
         var passed = m_clock.Advance();
         Scenes.ActivateWhatIsReady();
-        var events = Host.TakeEvents();
         if (passed >= SleepGap) Focus.Slept();
         Focus.Hear(events);
         if (IsClosed) return;
@@ -100,6 +105,7 @@ public sealed class Runtime : IDisposable
         Renderer.Frame();
         Tasks.FrameEnd();
         DropDestroyed();
+        m_isHalfDone = false;
     }
 
     /// <summary>Calls it on the main loop, between two frames. From any thread.</summary>

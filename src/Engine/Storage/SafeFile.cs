@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Engine;
@@ -14,9 +15,12 @@ public static class SafeFile
         try
         {
             // Written through, a failing disk fails here. What a flush is told of it, nobody hears.
-            using var stream = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.WriteThrough);
-            stream.Write(content);
-            stream.Flush(flushToDisk: true);
+            using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.WriteThrough))
+            {
+                stream.Write(content);
+                stream.Flush(flushToDisk: true);
+            }
+            Replace(path, beside);
         }
         catch
         {
@@ -24,7 +28,6 @@ public static class SafeFile
             File.Delete(beside);
             throw;
         }
-        Replace(path, beside);
     }
 
     /// <summary>On Windows, a scanner holds what was just written for a moment.</summary>
@@ -42,6 +45,8 @@ public static class SafeFile
     /// <summary>Keeps one copy of a damaged file, for someone who can mend it, before it is written over. Without a copy it must stay.</summary>
     public static void SetAside(string path)
     {
-        if (File.Exists(path)) File.Copy(path, $"{path}.damaged-{File.GetLastWriteTimeUtc(path):yyyyMMdd-HHmmss}", overwrite: true);
+        if (!File.Exists(path)) return;
+        var date = File.GetLastWriteTimeUtc(path).ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
+        File.Copy(path, $"{path}.damaged-{date}", overwrite: true);
     }
 }

@@ -34,6 +34,16 @@ public class AwkwardTests
     }
 
     [Fact]
+    public void No_frame_begins_in_the_middle_of_another()
+    {
+        using var run = new TestRun();
+        var updates = 0;
+        run.Game.Scenes.AddRoot(new Node()).Attach(new Acting(update: _ => { if (++updates < 10) run.Game.Frame(); }));
+        run.Frames(3);
+        Assert.Equal(3, updates);
+    }
+
+    [Fact]
     public void A_task_may_stop_all_tasks_and_start_new_ones()
     {
         using var run = new TestRun();

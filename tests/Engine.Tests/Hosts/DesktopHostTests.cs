@@ -164,15 +164,45 @@ public sealed unsafe class DesktopHostTests : IDisposable
         Assert.Contains(new HostEvent.PressesLost(), m_host.TakeEvents());
     }
 
+    [Fact]
+    public void While_the_window_is_held_the_game_plays_on_and_finds_no_events()
+    {
+        var frames = 0;
+        m_host.WhileHeld(() =>
+        {
+            frames++;
+            Assert.Empty(m_host.TakeEvents());
+            Push(Held);
+        });
+        Push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_V } });
+
+        Push(Held);
+        Push(Held);
+
+        Assert.Equal(2, frames);
+        Assert.Contains(new HostEvent.KeyPressed(Key.V), m_host.TakeEvents());
+    }
+
+    [Fact]
+    public void A_frame_that_fails_while_the_window_is_held_fails_afterwards()
+    {
+        var frames = 0;
+        m_host.WhileHeld(() => { frames++; throw new InvalidOperationException("no room"); });
+
+        Push(Held);
+        Push(Held);
+
+        Assert.Equal(1, frames);
+        Assert.Equal("no room", Assert.Throws<InvalidOperationException>(() => m_host.TakeEvents()).Message);
+    }
+
     private IReadOnlyList<HostEvent> Feed(params SDL_Event[] events)
     {
-        foreach (var sent in events)
-        {
-            var copy = sent;
-            SDL_PushEvent(&copy);
-        }
+        foreach (var sent in events) Push(sent);
         return m_host.TakeEvents();
     }
+
+    private static void Push(SDL_Event sent) => SDL_PushEvent(&sent);
 
     private void Resize(int width, int height, bool andBack = false)
     {
@@ -192,6 +222,8 @@ public sealed unsafe class DesktopHostTests : IDisposable
         return isNew;
     }
 
+    /// <summary>What SDL says while the system does not let go of the program.</summary>
+    private static SDL_Event Held => new() { window = new SDL_WindowEvent { type = SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } };
     private static SDL_Event Window(SDL_EventType kind) => new() { window = new SDL_WindowEvent { type = kind } };
     private static SDL_Event Finger(SDL_EventType kind, ulong id) =>
         new() { tfinger = new SDL_TouchFingerEvent { type = kind, fingerID = (SDL_FingerID)id, x = 0.5f, y = 0.5f } };

@@ -8,7 +8,7 @@ namespace Engine;
 public sealed record DesktopSettings(string Title, string Identifier, string DataFolder, string ContentFolder);
 
 /// <summary>The game in a window of the desktop. A process has one at a time.</summary>
-public sealed unsafe class DesktopHost : IHost
+public sealed unsafe partial class DesktopHost : IHost
 {
     /// <summary>Nobody plays, and hardly anything moves.</summary>
     private const double LongRest = 0.04;
@@ -23,8 +23,6 @@ public sealed unsafe class DesktopHost : IHost
     private volatile bool m_askedToEnd;
     private bool m_visible = true;
     private bool m_shown;
-    private static Action? s_whileHeld;
-    private bool m_isHeld;
 
     public DesktopHost(DesktopSettings settings)
     {
@@ -77,25 +75,8 @@ public sealed unsafe class DesktopHost : IHost
         set => SDL_SetClipboardText(value);
     }
 
-    /// <summary>Windows holds the program while a window is moved or resized; SDL has but this call meanwhile.</summary>
-    public void WhileHeld(Action frame)
-    {
-        s_whileHeld = () =>
-        {
-            if (m_isHeld) return;
-            m_isHeld = true;
-            try { frame(); }
-            finally { m_isHeld = false; }
-        };
-        SDL_AddEventWatch(&OnEvent, 0);
-    }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
-    private static SDLBool OnEvent(nint _, SDL_Event* happened)
-    {
-        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1) s_whileHeld?.Invoke();
-        return true;
-    }
+    /// <summary>Called again and again while the player moves or resizes the window, where the system holds the program meanwhile.</summary>
+    public void WhileHeld(Action frame) => HeldWindow.PlayOn(frame);
 
     /// <summary>Called when the system takes the display away and ends the program without asking.</summary>
     public void OnLost(Action lastCall) => LostDisplay.CallFirst(m_screen.Window, lastCall);
@@ -104,7 +85,7 @@ public sealed unsafe class DesktopHost : IHost
 
     public IReadOnlyList<HostEvent> TakeEvents()
     {
-        if (m_isHeld)
+        if (HeldWindow.IsPlaying)
         {
             (m_sound as SoundOutput)?.Feed();
             return [];
@@ -124,6 +105,7 @@ public sealed unsafe class DesktopHost : IHost
             if (read is HostEvent.Visible visible) SetVisible(visible.IsVisible);
             m_events.Add(read);
         }
+        HeldWindow.ThrowFailure();
         if (m_askedToEnd) m_events.Add(new HostEvent.Close());
         (m_sound as SoundOutput)?.Feed();
         return m_events.Count == 0 ? [] : m_events.ToArray();
@@ -181,11 +163,19 @@ public sealed unsafe class DesktopHost : IHost
         return output;
     }
 
-    /// <summary>Shows the window to whoever clicked on a notification, or opened a link.</summary>
+    /// <summary>Shows the window to whoever clicked on a notification, opened a link, or started the program again.</summary>
     public void BringUp()
     {
-        SDL_RestoreWindow(m_screen.Window);
+        // One that fills the screen goes on doing so.
+        if ((SDL_GetWindowFlags(m_screen.Window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(m_screen.Window);
         SDL_RaiseWindow(m_screen.Window);
+    }
+
+    /// <summary>Windows leaves it to the program that was started last who may come to the front.</summary>
+    public static void LetOthersComeUp()
+    {
+        const int Anyone = -1;
+        if (OperatingSystem.IsWindows()) AllowToComeUp(Anyone);
     }
 
     private void SetVisible(bool visible)
@@ -202,4 +192,8 @@ public sealed unsafe class DesktopHost : IHost
         signal.Cancel = true;
         m_askedToEnd = true;
     }
+
+    [LibraryImport("user32", EntryPoint = "AllowSetForegroundWindow")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool AllowToComeUp(int process);
 }
