@@ -3,9 +3,12 @@ using App.Core.Businesses;
 using App.Core.Currency;
 using App.Core.RewardSystem;
 using App.Core.SkipIt;
+using Common.Config;
 using Common.EventManager;
 using Driver;
 using Engine;
+using ResourceManager;
+using SkiaSharp;
 using Utils.Timer;
 using Xunit;
 using static App.Core.Currency.SoftCurrencyFormatter;
@@ -41,6 +44,30 @@ public class BusinessTests
         // Half of the price and of the upgrade, and one payment on the way.
         Assert.InRange(game.Money(), 180_000 + 60_000, 180_000 + 60_000 + 2000);
         Assert.Empty(game.Errors);
+    }
+
+    /// <summary>In any order: the first and the last one of a row are whole.</summary>
+    [Theory, InlineData(1), InlineData(4), InlineData(5), InlineData(8), InlineData(10), InlineData(14)]
+    public void No_house_of_the_street_is_cut(int count)
+    {
+        const int Width = 360, Height = 175, Beside = 40;
+        const float Scale = Width / 1440f;
+        using var game = Rich(1);
+        Assert.True(game.Get<ConfigLoader>().LoadConfig<BusinessesDto>(BusinessesController.BusinessesDtoKey, out var dto));
+        Sprite[] houses = [.. dto.Businesses.Select(type => Houses.Of(AssetCatalog.Picture(type.SpriteName), 1)!)];
+        Assert.Equal(14, houses.Length);
+        using var picture = new SKBitmap(Width + 2 * Beside, Height);
+        using var canvas = new SKCanvas(picture);
+        canvas.Translate(Beside, 0);
+        canvas.Scale(Scale);
+        for (var first = 0; first < houses.Length; first++)
+        {
+            EventManagerWithContextClean.Trigger<StreetChangedSignal, IReadOnlyList<Sprite>>([.. houses.Concat(houses).Skip(first).Take(count)]);
+            canvas.Clear();
+            game.Find("Street/Houses")!.Get<Image>()!.Sprite!.Draw(canvas, SKRect.Create(Width / Scale, Height / Scale), SKColors.White);
+            // The beams of the film studio may leave the picture.
+            Assert.DoesNotContain(picture.Pixels.Where((_, i) => i % picture.Width is < Beside or >= Beside + Width), pixel => pixel.Alpha > 100);
+        }
     }
 
     [Fact]

@@ -9,7 +9,9 @@ public sealed class Street : Component
     /// <summary>The height from the upper edge to the feet of the houses.</summary>
     private const float Ground = 700;
     private const float Sky = 400, Pavement = 130, Side = 484, Plot = 350, Hill = 165;
-    private const int LongestRow = 5;
+    private const int LongestSingleRow = 4, LongestRow = 5;
+    /// <summary>So much wider than its plot is a ship.</summary>
+    private const float Beyond = 0.3f;
     private static readonly Fill s_haze = new(new(0x6C, 0x4A, 0xD8, 0), new(0x6C, 0x4A, 0xD8, 120));
 
     private readonly Image m_Houses;
@@ -41,8 +43,8 @@ public sealed class Street : Component
     /// <summary>Builds the street, the newest houses in front. What one row does not hold stands on a hill behind it, in the haze.</summary>
     private void Show(IReadOnlyList<Sprite> houses)
     {
-        var rows = (int)Math.Ceiling((float)houses.Count / LongestRow);
-        var plot = rows == 0 ? 0 : Math.Min(Plot, Canvas.Units.X / MathF.Ceiling((float)houses.Count / rows));
+        var rows = Math.Max(houses.Count > LongestSingleRow ? 2 : 0, (int)Math.Ceiling((float)houses.Count / LongestRow));
+        var plot = rows == 0 ? 0 : Math.Min(Plot, Canvas.Units.X / (MathF.Ceiling((float)houses.Count / rows) + Beyond));
         var scene = new SceneSprite();
         for (var row = 0; row < rows; row++)
         {
