@@ -31,6 +31,8 @@ public sealed class ItemConfig(string typeName, string groupName, ItemData data,
     /// <summary>The bank card that its offer brings as well.</summary>
     public ICard? OfferCard { get; set; }
     public bool IsCurrentItem { get; private set; }
+    /// <summary>Its card has a padlock.</summary>
+    public bool IsLocked => data.IsLocked && !data.IsOfOffer;
 
     public void SetBackgroundInfo(Sprite? background, SKColor color) => (Background, BackgroundColor) = (background, color);
     public void SetGlowInfo(SKColor? color) => GlowColor = color;

@@ -19,7 +19,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly Button m_CloseButton;
     private readonly Text[] m_FilterTexts;
     private readonly Toggle[] m_FilterToggles, m_SortToggles;
-    private readonly Node m_Content, m_NoItemsPanel;
+    private readonly Node m_Content, m_Locked, m_NoItemsPanel;
     private readonly Text m_NoItemsText;
     private readonly Image m_NoFilteredItemsIcon;
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
@@ -51,6 +51,9 @@ public sealed class ItemsWindowView : WindowView
             Kit.Row(24,
                 Kit.Segments(out m_FilterToggles, filters).Named("Filter").Wide(0).Grow(),
                 Kit.Segments(out var sorts, Icon(MaterialIconKind.SortAscending), Icon(MaterialIconKind.SortDescending)).Named("Sorts").Wide(280)),
+            Kit.Row(16, Align.Center,
+                Kit.Icon(MaterialIconKind.Lock, 52, Look.Dim),
+                Kit.Text(Look.Label).Says(ItemsConstants.LocalizationKey, "items/locked")).Named("About locks").As(out m_Locked),
             new Node("Grid").Grow().Holding(
                 m_Grid.Node.Fills(),
                 // In the middle between the filters and the town.
@@ -168,21 +171,20 @@ public sealed class ItemsWindowView : WindowView
         m_Grid.Refresh();
     }
 
-    private void ApplyDefaultSortAndFilter()
-    {
-        m_Places.Forget();
-        m_Grid.Initialize(m_Places.Of(m_SortController.ApplyDefault(m_FilterController.ApplyDefault(m_LastOpenedItems))));
-    }
+    private void ApplyDefaultSortAndFilter() => Arrange(m_SortController.ApplyDefault(m_FilterController.ApplyDefault(m_LastOpenedItems)));
+    private void ApplyChoice() => Arrange(ApplyLast());
+    private List<PooledData> ApplyLast() => m_SortController.ApplyLast(m_FilterController.ApplyLast(m_LastOpenedItems));
 
-    private void ApplyChoice()
+    private void Arrange(List<PooledData> items)
     {
         m_Places.Forget();
-        ApplyLastSortAndFilter(isBack: false);
+        m_Locked.SetActive(items.Cast<ItemConfig>().Any(item => item.IsLocked));
+        m_Grid.Initialize(m_Places.Of(items));
     }
 
     private void ApplyLastSortAndFilter(bool isBack)
     {
-        var items = m_Places.Of(m_SortController.ApplyLast(m_FilterController.ApplyLast(m_LastOpenedItems)));
+        var items = m_Places.Of(ApplyLast());
         if (isBack) m_Grid.Replace(items);
         else m_Grid.Initialize(items);
     }
