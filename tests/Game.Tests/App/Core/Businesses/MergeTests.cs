@@ -33,7 +33,7 @@ public class MergeTests : IDisposable
             EventManagerWithContextClean.Trigger<BoatingBuySignal, BoatBuyInfo>(new(ships, model, 1));
 
         m_game.Walk("BusinessesToggle", "Create");
-        Assert.True(m_game.Shows("$ 32 400 000,00"));
+        Assert.True(m_game.Shows("$ 21 600 000,00"));
         m_game.Walk("Marketplace/Row/Merge", "Best Table", "Old Table/Choose", "Continue");
         var before = m_game.Money();
         m_game.Pass(20); // the balance changes, and with it what would be the best choice
@@ -44,8 +44,8 @@ public class MergeTests : IDisposable
 
         Assert.Equal(["Best Table", "Loom"],
             Businesses.GetBusinesses<IBusiness>(business => business is not StagedBusiness).Select(business => business.GetDisplayName()));
-        Assert.Equal(32_400_000_00, Staged.GetIncome());
-        Assert.InRange(before - m_game.Money(), 3_499_000_000_00, 3_500_000_000_00);
+        Assert.Equal(21_600_000_00, Staged.GetIncome());
+        Assert.InRange(before - m_game.Money(), 3_999_000_000_00, 4_000_000_000_00);
         Assert.Empty(m_game.Errors);
     }
 
