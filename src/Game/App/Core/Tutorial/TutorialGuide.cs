@@ -9,7 +9,9 @@ namespace App.Core.Tutorial;
 /// <summary>Light, hand and bubble of the hint that runs. They are seen only while the player can tap what they speak of.</summary>
 public sealed class TutorialGuide : Component, IUpdate
 {
-    private const float HandSide = 312, Room = 22, OverEdge = 24;
+    private const float HandSide = 312, Room = 22;
+    /// <summary>Over a tab: how small the hand is beside the timed offers, and how far below the upper edge its finger lies.</summary>
+    private const float SmallHand = 0.75f, BelowEdge = 24;
     /// <summary>The tip of the finger in the drawing of the hand.</summary>
     private static readonly Vector2 s_tip = new(0.32f, 0.81f);
     /// <summary>Among the businesses the street stands at the foot of the screen, and the bubble stays above it.</summary>
@@ -94,8 +96,8 @@ public sealed class TutorialGuide : Component, IUpdate
         var (low, high) = (corners[0] - origin, corners[2] - origin);
         // At the foot of the screen the hand comes from above: below the icon of a tab stands its name.
         var isAtFoot = low.Y < HandSide;
-        m_Hand.LocalScale = new(1, isAtFoot ? -1 : 1);
-        m_Hand.AnchoredPosition = isAtFoot ? new((low.X + high.X) / 2, high.Y - OverEdge) : (low + high) / 2 + m_HandOffset;
+        m_Hand.LocalScale = isAtFoot ? new(SmallHand, -SmallHand) : Vector2.One;
+        m_Hand.AnchoredPosition = isAtFoot ? new((low.X + high.X) / 2, high.Y - BelowEdge) : (low + high) / 2 + m_HandOffset;
         m_Light.Place = SKRect.Inflate(new SKRect(low.X, Node.Height - high.Y, high.X, Node.Height - low.Y), Room, Room);
     }
 }
