@@ -58,6 +58,13 @@ public static class OfferShots
             game.Pass(2);
         }),
         Shot.Played("choice", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); }),
+        Shot.WithBanner("choice-taken", game =>
+        {
+            Trigger("first_time_choice_offer_trigger");
+            game.Pass(5);
+            game.Tap("Buy all");
+            game.Pass(2);
+        }),
         new Shot("choice-prices", language =>
         {
             var game = new GameDriver(null, language);
