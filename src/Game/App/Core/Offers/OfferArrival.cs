@@ -15,6 +15,7 @@ internal static class OfferArrival
         List<Node> things = [.. goods.Items.Select(item => Thing(item.OnStage(), item.LocalizedItemName))];
         if (goods.RewardCard is { } card) things.Add(Thing(new StageSprite(card.GetSprite(), Look.Violet), card.GetCardType()));
         things.AddRange(goods.Extras.Select(extra => Thing(new StageSprite(AssetCatalog.Picture(extra.Picture), extra.Light), extra.Text)));
+        if (things.Count == 0) return;
 
         var columns = things.Count is 2 or 4 ? 2 : Math.Min(things.Count, 3);
         var grid = new Node("Things").Holding([.. things]);

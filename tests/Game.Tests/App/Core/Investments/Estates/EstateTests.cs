@@ -202,7 +202,7 @@ public class EstateTests
         using var game = Rich(10_000_000);
         Buy("faro");
         game.Walk("InvestmentsToggle", "EstateToggle", "portugal", "faro", "Inspect");
-        var places = new[] { "new_kitchen", "roof_terrace", "garage", "solar_roof" }.Select(game.Find).Select(node => node!.ToWorld(node.Rect.Center)).ToArray();
+        Vector2[] places = [.. new[] { "new_kitchen", "roof_terrace", "garage" }.Select(game.Find).Select(node => node!.ToWorld(node.Rect.Center))];
         foreach (var place in new[] { places[1], places[1], places[2] })
         {
             game.Tap(place);
