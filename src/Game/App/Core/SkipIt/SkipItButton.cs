@@ -26,7 +26,7 @@ public sealed class SkipItButton : Component, ISkipItCurrencyView
         node.Add(Kit.Icon(BreakSign, icon, style.Text).Named("Video").As(out m_Ad)).SetFirst();
         node.Add(Kit.Icon(MaterialIconKind.Ticket, icon, style.Text).Named("Ticket").As(out m_Ticket)).SetFirst();
         // A bare number would be taken for a price.
-        node.Add(Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), Kit.Text(out m_Left, Look.Heading)).Named("Left").Free().At(1, 1, 18, 34)
+        node.Add(Kit.Pill(Kit.Icon(MaterialIconKind.Ticket, 80, Look.Gold), Kit.Text(out m_Left, Look.Heading)).Named("Left").Free().At(1, 1, 18, 35)
             .As(out m_Counter));
         m_Counter.Attach(new FitContent { Horizontally = true, Vertically = false });
         m_Counter.LocalScale = new Vector2(Purse);
