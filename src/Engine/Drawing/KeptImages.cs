@@ -16,6 +16,7 @@ internal sealed class KeptImages : IDisposable
     private readonly Dictionary<Key, PictureOrder> m_ordered = [];
     private readonly Workshop m_workshop = new();
     private long m_screenBytes = 4 << 20, m_frame;
+    private float m_scale;
 
     public long Bytes { get; private set; }
 
@@ -76,8 +77,11 @@ internal sealed class KeptImages : IDisposable
     /// <summary>Pictures for another size of the canvas are of no use any more.</summary>
     public void Fit(SKSizeI screen)
     {
+        var scale = new CanvasFit(screen).Scale;
+        if (scale == m_scale) return;
+        m_scale = scale;
         Dispose();
-        var canvas = Canvas.Units * new CanvasFit(screen).Scale;
+        var canvas = Canvas.Units * scale;
         m_screenBytes = (long)(4 * canvas.X * canvas.Y);
     }
 

@@ -4,33 +4,45 @@ namespace Engine;
 
 /// <summary>
 /// The quiet night beside the canvas, where the window has another shape. The picture fades into it: there is no edge. It stands still, and is painted
-/// once for each size of the window.
+/// once for each size of the canvas.
 /// </summary>
 public sealed class Surround : IDisposable
 {
     /// <summary>Width of the fading edge in units; content begins further inside.</summary>
     private const float Fading = 50;
+    /// <summary>So many pixels more are painted: a window that grows does not need a new picture for each step.</summary>
+    private const int Reserve = 200;
 
     public static readonly SKColor Color = new(0x0A, 0x0E, 0x22);
 
     private readonly Runtime m_runtime;
+    /// <summary>Places count from the upper left corner of the canvas.</summary>
     private readonly List<(SKImage Picture, SKRectI Place)> m_sides = [];
-    private SKSizeI m_window;
+    private SKRectI m_painted;
+    private float m_scale;
 
     internal Surround(Runtime runtime) => m_runtime = runtime;
 
     internal void Draw(SKCanvas canvas, SKSizeI window, SKRectI part)
     {
-        if (window != m_window) Fit(window);
-        foreach (var (picture, place) in m_sides)
+        var fit = new CanvasFit(window);
+        var shown = fit.Bounds;
+        if (shown is { Left: 0, Top: 0 }) return;
+        var whole = SKRectI.Create(-shown.Left, -shown.Top, window.Width, window.Height);
+        if (fit.Scale != m_scale || !m_painted.Contains(whole))
         {
-            if (!place.IntersectsWith(part)) continue;
-            canvas.Save();
-            canvas.ResetMatrix();
-            canvas.ClipRect(part);
-            canvas.DrawImage(picture, place.Left, place.Top, new SKSamplingOptions(SKFilterMode.Nearest));
-            canvas.Restore();
+            Dispose();
+            (m_scale, m_painted) = (fit.Scale, SKRectI.Inflate(whole, shown.Left > 0 ? Reserve : 0, shown.Top > 0 ? Reserve : 0));
+            Paint(SKRectI.Create(shown.Size));
         }
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(part);
+        canvas.Translate(shown.Left, shown.Top);
+        part.Offset(-shown.Left, -shown.Top);
+        foreach (var (picture, place) in m_sides)
+            if (place.IntersectsWith(part)) canvas.DrawImage(picture, place.Left, place.Top, new SKSamplingOptions(SKFilterMode.Nearest));
+        canvas.Restore();
     }
 
     public void Dispose()
@@ -39,34 +51,30 @@ public sealed class Surround : IDisposable
         m_sides.Clear();
     }
 
-    private void Fit(SKSizeI window)
+    private void Paint(SKRectI shown)
     {
-        Dispose();
-        m_window = window;
-        var fit = new CanvasFit(window);
-        var (shown, whole, length) = (fit.Bounds, new SKRectI(0, 0, window.Width, window.Height), (int)MathF.Ceiling(Fading * fit.Scale));
-        if (fit.Left >= 1)
+        var length = (int)MathF.Ceiling(Fading * m_scale);
+        if (m_painted.Left < 0)
         {
-            Add(fit, whole with { Right = shown.Left + length }, shown with { Right = shown.Left + length }, 180);
-            Add(fit, whole with { Left = shown.Right - length }, shown with { Left = shown.Right - length }, 0);
+            Add(m_painted with { Right = length }, shown with { Right = length }, 180);
+            Add(m_painted with { Left = shown.Right - length }, shown with { Left = shown.Right - length }, 0);
         }
-        if (fit.Top >= 1)
+        else
         {
-            Add(fit, whole with { Bottom = shown.Top + length }, shown with { Bottom = shown.Top + length }, 90);
-            Add(fit, whole with { Top = shown.Bottom - length }, shown with { Top = shown.Bottom - length }, -90);
+            Add(m_painted with { Bottom = length }, shown with { Bottom = length }, 90);
+            Add(m_painted with { Top = shown.Bottom - length }, shown with { Top = shown.Bottom - length }, -90);
         }
     }
 
     /// <summary>Paints one side. On the `edge` of the canvas it begins to be seen, in the direction of the angle.</summary>
-    private void Add(CanvasFit fit, SKRectI place, SKRect edge, float angle)
+    private void Add(SKRectI place, SKRect edge, float angle)
     {
         using var surface = SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
         var canvas = surface.Canvas;
         canvas.Clear(Color);
         canvas.Translate(-place.Left, -place.Top);
         canvas.Save();
-        canvas.Translate(fit.Left, fit.Top);
-        canvas.Scale(fit.Scale);
+        canvas.Scale(m_scale);
         m_runtime.State<Backdrop>().Beside?.Draw(canvas, canvas.LocalClipBounds, SKColors.White);
         canvas.Restore();
         using var fade = new Fill(SKColors.White.WithAlpha(0), SKColors.White, angle).Paint(canvas, edge);

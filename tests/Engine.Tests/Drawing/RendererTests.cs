@@ -342,6 +342,16 @@ public class RendererTests
         panel.Fill = SKColors.Yellow;
         stage.Run.Frames();
         Assert.Equal((SKColors.Red, SKColors.Yellow, SKColors.Lime, drawn), (Seen(318), Seen(500), Seen(682), sides.Drawn));
+
+        // A window that grows a little has a picture already, and one in the shape of the canvas needs none.
+        using var wider = new MemoryScreen(1100, 740);
+        stage.Run.Host.Screen = wider;
+        stage.Run.Frames();
+        Assert.Equal((SKColors.Red, SKColors.Lime, drawn), (wider.Picture.GetPixel(0, 370), wider.Picture.GetPixel(1099, 370), sides.Drawn));
+        using var whole = new MemoryScreen(360, 740);
+        stage.Run.Host.Screen = whole;
+        stage.Run.Frames();
+        Assert.Equal((SKColors.Yellow, SKColors.Yellow, drawn), (whole.Picture.GetPixel(0, 370), whole.Picture.GetPixel(359, 370), sides.Drawn));
     }
 
     [Fact]
