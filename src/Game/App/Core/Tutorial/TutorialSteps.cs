@@ -105,8 +105,8 @@ public sealed class TutorialSteps : Component
 
     /// <summary>There is room for it, and he has saved a third of its price.</summary>
     private bool IsNear(string companyType) => !m_Businesses.IsMaxCount && CanPay(companyType, part: 3);
-    private bool CanPay(string companyType, int part = 1) => m_Money.IsEnough(PriceOf(companyType) / part);
-    private BigInteger PriceOf(string companyType) => m_Businesses.GetBusinessDto(companyType)!.Price;
+    private bool CanPay(string companyType, int times = 1, int part = 1) =>
+        m_Businesses.GetBusinessDto(companyType) is { } type && m_Money.IsEnough(type.Price * times / part);
     private bool Has(string companyType) => Owned.Any(business => business.GetData().GetCompanyType() == companyType);
     private bool IsRichFor(BigInteger price) => m_Money.IsEnough(price * TimesThePrice);
 
@@ -124,7 +124,7 @@ public sealed class TutorialSteps : Component
     {
         var (kind, person) = (studio.People[typeof(T)], new T());
         person.Init("", "", 0, kind.MinSkill, "");
-        var count = (int)BigInteger.Clamp(m_Money.Value / kind.HirePrice, 0, studio.FreePlaces);
+        var count = (int)BigInteger.Clamp(m_Money.Value / kind.HirePrice, 0, Math.Max(0, studio.FreePlaces));
         return !CanMake(studio, film) && CanMake(studio, film, [.. Enumerable.Repeat(person, count)]);
     });
 
@@ -136,7 +136,7 @@ public sealed class TutorialSteps : Component
         : null;
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
     private static TutorialDoneTrigger Done(Func<bool> isDone) => new(isDone);
-    private TutorialWishTrigger Wish(string companyType) => new(m_Guide, () => Has(companyType) || IsRichFor(PriceOf(companyType)));
+    private TutorialWishTrigger Wish(string companyType) => new(m_Guide, () => Has(companyType) || CanPay(companyType, TimesThePrice));
     private TutorialWishTrigger Crew<T>(int film) where T : Employee =>
         new(m_Guide, () => Studios.Any(studio => CanMake(studio, film) || IsRichFor(studio.People[typeof(T)].HirePrice)));
 
