@@ -51,6 +51,10 @@ public abstract class Hands(GameDriver game)
     {
         foreach (var (window, answers) in s_visitors)
             for (var tries = 0; tries < 10 && Game.Find(window) != null && Array.Exists(answers, answer => Tap($"{window}/{answer}") || Tap(answer)); tries++) Wait(TimeForATap);
+        if (Game.Find("What came") == null) return;
+        // He reads what an offer has brought, and looks again once it is gone.
+        while (Game.Find("What came") != null) Wait(0.5);
+        Wait(TimeForATap);
     }
 
     protected bool Tap(string name)
