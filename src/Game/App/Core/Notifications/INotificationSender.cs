@@ -1,3 +1,4 @@
+using System.Globalization;
 using Common.Platform;
 
 namespace App.Core.Notifications;
@@ -29,8 +30,8 @@ public sealed class AndroidNotificationSender(ILocalNotificationService service)
     {
         if (!CheckInitialized(nameof(SendNotification))) return -1;
         var planned = DateTimeOffset.FromUnixTimeSeconds(push.PlannedDateUnix);
-        Log.Info(null, $"Android Notification send\nTitle: {push.Title}\nText: {push.Text}\n"
-            + $"Original UTC date: {DateTimeOffset.FromUnixTimeSeconds(push.OriginalDateUnix):u}\nPlanned local date: {TimeZoneInfo.ConvertTime(planned, Runtime.Current.Host.Zone):yyyy-MM-dd HH:mm:ss}\n");
+        Log.Info(null, string.Create(CultureInfo.InvariantCulture, $"Android Notification send\nTitle: {push.Title}\nText: {push.Text}\n"
+            + $"Original UTC date: {DateTimeOffset.FromUnixTimeSeconds(push.OriginalDateUnix):u}\nPlanned local date: {TimeZoneInfo.ConvertTime(planned, Runtime.Current.Host.Zone):yyyy-MM-dd HH:mm:ss}\n"));
         return service.Schedule(push.Title, push.Text, SmallIcon, push.LargeIcon == "" ? LargeIcon : push.LargeIcon, planned);
     }
 

@@ -38,7 +38,7 @@ public sealed class RaidScheduleLog(RaidDto config)
             $"  Генерация: {Local(now):HH:mm:ss}",
             $"  Уровень кликера: {level} (мин. {config.ClickerLevel})",
             $"  Страховки: {insurance.Value}",
-            $"  Бесконечные: {(insurance.IsInfinity ? $"до {Local(insurance.InfinityEndDate):yyyy-MM-dd HH:mm:ss}" : "НЕ АКТИВНЫ")}",
+            $"  Бесконечные: {(insurance.IsInfinity ? string.Create(CultureInfo.InvariantCulture, $"до {Local(insurance.InfinityEndDate):yyyy-MM-dd HH:mm:ss}") : "НЕ АКТИВНЫ")}",
             $"  Сущности: {entities.Count(entity => entity.RaidLock.IsReadyToLock)}",
             $"  Интервал: {config.RaidMinInterval}-{config.RaidMaxInterval}с",
             "  Рейды:",
