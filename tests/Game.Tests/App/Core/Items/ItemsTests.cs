@@ -109,6 +109,8 @@ public class ItemsTests : IDisposable
     {
         Collections.OpenItemsWindow("animals");
         m_game.Pass(1);
+        // Told once for all padlocks.
+        Assert.Single(m_game.Texts, "Opens once you have the money");
         m_game.Tap("goldfish");
         m_game.Pass(1);
         Assert.Null(m_game.Find("Buy"));
