@@ -45,7 +45,8 @@ public sealed class IncomeController : Component, IControlEntity, IFocusListener
     {
         StopTask(m_Tick);
         if (hasFocus) Resume();
-        else m_LeftWith = m_SoftCurrencyController.Value;
+        // While the game loads nothing has been paid yet.
+        else if (m_IncomeData != null) m_LeftWith = m_SoftCurrencyController.Value;
     }
 
     /// <summary>Pays so many seconds of income at once; the regular payments are not moved.</summary>

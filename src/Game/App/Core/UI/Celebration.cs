@@ -65,17 +65,26 @@ public static class Celebration
             LargeWithCoins(source, sum);
     }
 
-    /// <summary>Right before a deal is paid: a few coins, a light when it matters, and paper when it doubles what the player has.</summary>
-    public static void Deal(Node source, BigInteger sum)
+    /// <summary>Something the player had is paid: a few coins, and a large feast when it matters to him.</summary>
+    public static void Sale(Node source, BigInteger sum)
     {
-        var balance = Runtime.Current.Scenes.FindAll<SoftCurrencyController>().First().Value;
-        var (isLarge, isGreat) = (sum >= balance / 10, sum >= balance);
-        var layer = LayerOver(source);
-        if (isLarge) Shine(layer);
-        else Play("sound_coins");
-        if (isGreat) Throw(layer);
-        SendCoins(layer, sum, isLarge ? Many : Few);
+        if (sum >= Balance / 10)
+        {
+            LargeWithCoins(source, sum);
+            return;
+        }
+        Play("sound_coins");
+        SendCoins(LayerOver(source), sum, Few);
     }
+
+    /// <summary>Something that was made for it is about to be paid. What doubles the player's money is celebrated like nothing else.</summary>
+    public static void Earning(Node source, BigInteger sum)
+    {
+        if (sum >= Balance) Greatest(source, sum);
+        else Sale(source, sum);
+    }
+
+    private static BigInteger Balance => Runtime.Current.Scenes.FindAll<SoftCurrencyController>().First().Value;
 
     /// <summary>A light, and tickets that fly to their counter.</summary>
     public static void LargeWithTickets(Node source)

@@ -40,7 +40,7 @@ public sealed partial class BasketballClub
     private void OnSellPlayer(BasketballPlayer player)
     {
         if (!player.CanSold || !Data.Players.Remove(player)) return;
-        if (ShownWindow is { } window) Celebration.Deal(window.Node, player.Price);
+        if (ShownWindow is { } window) Celebration.Sale(window.Node, player.Price);
         Container.SoftCurrencyController.Add(player.Price);
         Data.Capitalization -= player.Price;
         m_Market!.ReturnPlayer(player);

@@ -40,7 +40,7 @@ public sealed class JewelryProjectsView : FurtherWindow<Jewelry>
         () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business, panel.ProjectData.ProjectIndex)),
         () =>
         {
-            Celebration.Deal(panel.Node, panel.ProjectData.Price);
+            Celebration.Earning(panel.Node, panel.ProjectData.Price);
             EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business, panel.ProjectData.ProjectIndex));
         });
 

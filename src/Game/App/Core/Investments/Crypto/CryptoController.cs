@@ -7,6 +7,7 @@ using App.Core.Income;
 using App.Core.Investments.Crypto.Signal;
 using App.Core.Investments.Crypto.View;
 using App.Core.Investments.Market;
+using App.Core.UI;
 using Common.Advertisement;
 using Common.Analytics;
 using Common.ApplicationQuit.Signals;
@@ -223,6 +224,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
             m_SellWindow.AllowTrade();
             return;
         }
+        Celebration.Sale(m_SellWindow.Node, order.Count * info.Price);
         UpdateTradeIncome(info, order.Count);
         FinishTrade(info, m_SellWindow, AnalyticsInfo.SellCrypto);
     }

@@ -22,7 +22,7 @@ public sealed partial class EstateController
     {
         if (m_Estates.GetValueOrDefault(id) is not { IsOwned: true } estate) return;
         SetOwned(estate, false);
-        Celebration.Deal(m_SellWindow.Node, estate.SellPrice);
+        Celebration.Sale(m_SellWindow.Node, estate.SellPrice);
         m_SoftCurrencyController.Add(estate.SellPrice);
         m_SellWindow.Close();
         ShowInterstitial(AnalyticsInfo.SellEstate);

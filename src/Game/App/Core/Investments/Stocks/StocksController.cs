@@ -4,6 +4,7 @@ using App.Core.Currency;
 using App.Core.Income;
 using App.Core.Investments.Market;
 using App.Core.Raid;
+using App.Core.UI;
 using App.Core.UI.Utility;
 using Common.Advertisement;
 using Common.Analytics;
@@ -181,6 +182,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
             m_SellWindow.AllowTrade();
             return;
         }
+        Celebration.Sale(m_SellWindow.Node, order.Count * info.Price);
         m_SoftCurrencyController.Add(order.Count * info.Price);
         info.Stock.Count -= (long)order.Count;
         m_Data.TotalTradeIncome += order.Count * (info.Price - info.LastPrice);

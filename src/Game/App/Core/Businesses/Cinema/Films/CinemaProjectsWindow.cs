@@ -87,7 +87,7 @@ public sealed class CinemaProjectsWindow : FurtherWindow<Cinema>
 
     private void Collect(params FilmPanel[] panels)
     {
-        if (panels.Length > 0) Celebration.Deal(panels[0].Node, panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Film.Price));
+        if (panels.Length > 0) Celebration.Earning(panels[0].Node, panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Film.Price));
         foreach (var panel in panels) panel.Node.SetActive(false);
         TellWhetherEmpty();
         EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Business, [.. panels.Select(panel => panel.Film)]));
