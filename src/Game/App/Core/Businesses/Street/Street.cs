@@ -51,6 +51,7 @@ public sealed class Street : Component
             if (row > 0) scene.With(s_haze);
             var (from, to, behind) = (row * houses.Count / rows, (row + 1) * houses.Count / rows, rows - 1 - row);
             var (first, side) = ((Canvas.Units.X - (to - from - 1) * plot) / 2, Side * plot / Plot * (1 - 0.12f * behind));
+            if (behind > 0) scene.With(new HillSprite(), first - plot, Ground - Hill * behind - 4, (to - from + 1) * plot, Hill * behind + 4);
             for (var i = from; i < to; i++) scene.Standing(houses[i], first + (i - from) * plot, Ground - Hill * behind, side);
         }
         m_Houses.Sprite = scene;
@@ -69,6 +70,26 @@ public sealed class Street : Component
                 [s_violet.WithAlpha(0), s_violet.WithAlpha(60), s_violet.WithAlpha(180), s_rose.WithAlpha(220)], [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
             using var light = new SKPaint { Shader = shader, IsDither = true };
             canvas.DrawRect(rect, light);
+        }
+    }
+
+    private sealed class HillSprite() : Sprite("hill")
+    {
+        private static readonly Fill s_earth = new(new(0x3A, 0x40, 0x8E), new(0x1C, 0x23, 0x55));
+
+        public override Vector2 Size => default;
+
+        public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
+        {
+            var slope = Plot * rect.Width / (rect.Width + Plot);
+            using var outline = new SKPathBuilder();
+            outline.MoveTo(rect.Left, rect.Bottom);
+            outline.CubicTo(rect.Left + slope / 2, rect.Bottom, rect.Left + slope / 4, rect.Top, rect.Left + slope, rect.Top);
+            outline.LineTo(rect.Right - slope, rect.Top);
+            outline.CubicTo(rect.Right - slope / 4, rect.Top, rect.Right - slope / 2, rect.Bottom, rect.Right, rect.Bottom);
+            using var path = outline.Detach();
+            using var earth = s_earth.Paint(canvas, rect);
+            canvas.DrawPath(path, earth);
         }
     }
 

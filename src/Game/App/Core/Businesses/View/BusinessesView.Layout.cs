@@ -38,7 +38,7 @@ public sealed partial class BusinessesView
                         Kit.Icon(MaterialIconKind.TrendingUp, 90, Look.Green).As(out m_BoostArrow),
                         Kit.Space()))
                 .Wide(0).Grow(),
-                Kit.Column(0,
+                Kit.Column(14,
                     Kit.Text(out m_Count, Look.Label.In(Look.Text), align: TextAlign.Right),
                     (m_BoostButton = new SkipItButton(BusinessIncomeView.BoostStyle with { Height = Look.SmallestTap },
                         textSize: 46)
