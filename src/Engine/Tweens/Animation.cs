@@ -22,6 +22,7 @@ public abstract class Animation : IFinished
     internal object? TargetObject => m_target;
     internal bool IsOver => IsFinished || !m_outlivesTarget && m_target is IMortal { IsGone: true };
     internal abstract double Length { get; }
+    internal bool IsMoving => !IsFinished && !m_isPaused;
 
     /// <summary>Brings the picture to this time since the start.</summary>
     internal abstract void Show(double time);

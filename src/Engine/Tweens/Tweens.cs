@@ -10,7 +10,7 @@ public sealed class Tweens
 
     public int Count => m_running.Count(animation => !animation.IsFinished);
 
-    internal bool AreMoving => m_running.Exists(animation => animation is { IsFinished: false, Length: < LongestMovement });
+    internal bool AreMoving => m_running.Exists(animation => animation is { IsMoving: true, Length: < LongestMovement });
 
     /// <summary>Ends all of them where they are; no completion call comes.</summary>
     public void KillAll()

@@ -44,6 +44,12 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
     {
         var run = counter.Run(m_Missed, SecondsToCount).Pause();
         for (var seen = 0.0; seen < SecondsToLook; seen = IsSeen ? seen + Runtime.FrameTime : 0) yield return null;
+        // He has spent money meanwhile, and has seen the counter: nothing is left to run.
+        if (run.IsFinished)
+        {
+            End();
+            yield break;
+        }
         for (var rise = Rise(); !rise.IsFinished;)
         {
             var isSeen = IsSeen;

@@ -5,6 +5,7 @@ using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.InfoScreen;
 using App.Core.Investments.Stocks;
+using App.Core.Offers;
 using App.Core.Quests;
 using App.Core.Raid;
 using App.Core.UI;
@@ -41,6 +42,7 @@ public sealed class TutorialSteps : Component
     [Inject] private RaidController m_Raids = null!;
     [Inject] private RaidCoreController m_Heists = null!;
     [Inject] private LawsuitCurrencyController m_Lawsuits = null!;
+    [Inject] private OfferSystemController m_Offers = null!;
 
     private TutorialGuide m_Guide = null!;
 
@@ -53,6 +55,8 @@ public sealed class TutorialSteps : Component
     private bool CanPayBusiness => m_Money.IsEnough(m_Businesses.LowestPrice);
     /// <summary>The businesses in the order of purchase.</summary>
     private IReadOnlyList<IBusiness> Owned => m_Businesses.GetBusinesses<IBusiness>(_ => true);
+    /// <summary>All places are taken, and the shop has no more.</summary>
+    private bool IsCrowded => m_Businesses.IsMaxCount && !m_Offers.SellsPlaces;
     private IEnumerable<Cinema> Studios => m_Businesses.GetBusinesses<Cinema>(_ => true);
     private bool HasFilmed => Studios.Any(studio => studio.Data.Projects.Count > 0 || studio.GetTotalIncome().Sign > 0);
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
@@ -91,8 +95,8 @@ public sealed class TutorialSteps : Component
             Step("prizes", [When(() => Level is > 20 and < 40 && !m_Heists.HasSmallPrizes && m_Lawsuits.IsEnoughLawsuit(1))], null, ["Raids"], s_onRoundButton),
             Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount)], Wish("textile"), s_coin),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
-            Step("more_places", [When(() => m_Businesses.IsMaxCount && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
-            Step("room", [When(() => Level > 26 && m_Businesses.IsMaxCount && CanPay("film_studio"))], Wish("film_studio"), s_businesses),
+            Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
+            Step("room", [When(() => Level > 26 && IsCrowded && CanPay("film_studio"))], Wish("film_studio"), s_businesses),
             Step("restaurant", [When(() => IsNear("big_catering"))], Wish("big_catering"), s_coin),
             Step("studio", [When(() => IsNear("film_studio"))], Wish("film_studio"), s_coin),
             Step("bank", [When(() => Has("film_studio") && IsNear("city_bank"))], Wish("city_bank"), s_coin),

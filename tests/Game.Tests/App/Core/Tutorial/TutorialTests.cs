@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.Offers;
 using App.Core.Raid;
 using App.Core.Tutorial;
 using App.Core.UI.Windows.InfoPopup;
@@ -39,10 +40,10 @@ public sealed class TutorialTests
         ("quay", game => Buy(game, "shipping_line", 50_000), ["Bubble"]),
         ("jewels", game => Buy(game, "jewelry_house", 50_000), ["Bubble"]),
         ("places", _ => { }, ["Bubble"]),
-        ("more_places", game => { Reach(game, 21); Hold(game, 10_000); CloseGifts(game); }, ["Bubble"]),
+        ("more_places", game => { Reach(game, 21); CloseGifts(game); TakePlaces(game, "offer_three_b"); Hold(game, 10_000); }, ["Bubble"]),
         ("prizes", game => { game.Get<BusinessesData>().AddedCapacity = 10; for (var i = 0; i < 5; i++) Buy(game, "big_catering", 0); }, ["Bubble"]),
-        ("room", game => { Reach(game, 27); CloseGifts(game); game.Get<BusinessesData>().AddedCapacity = 5; Hold(game, 1_000_000); }, ["Bubble"]),
-        ("film", game => { game.Get<BusinessesData>().AddedCapacity = 10; Buy(game, "film_studio", 300_000); }, ["Bubble"]),
+        ("room", game => { Reach(game, 27); CloseGifts(game); TakePlaces(game, "increase_by_10"); Hold(game, 1_000_000); }, ["Bubble"]),
+        ("film", game => { game.Get<BusinessesData>().AddedCapacity = 20; Buy(game, "film_studio", 300_000); }, ["Bubble"]),
         ("crew", FinishFilm, ["Bubble"]),
         ("door", game => Studio(game).Data.HrEmployees.Add(Studio(game).People.Create<ExpertActor>(1, 59)), ["Bubble"]),
         ("night", game =>
@@ -404,6 +405,14 @@ public sealed class TutorialTests
             game.Pass(3);
             game.Press(Key.Escape);
         }
+    }
+
+    /// <summary>Who takes the places of an offer, and fills them, reads what else helps.</summary>
+    private static void TakePlaces(GameDriver game, string offer)
+    {
+        game.Get<OfferSystemController>().Offers.Single(one => one.Key == offer).Buy();
+        game.Pass(5);
+        while (!game.Get<BusinessesController>().IsMaxCount) Buy(game, "small_textile", 0);
     }
 
     private static Cinema Studio(GameDriver game) => game.Businesses<Cinema>()[0];

@@ -51,7 +51,8 @@ public sealed class Street : Component
             if (row > 0) scene.With(s_haze);
             var (from, to, behind) = (row * houses.Count / rows, (row + 1) * houses.Count / rows, rows - 1 - row);
             var (first, side) = ((Canvas.Units.X - (to - from - 1) * plot) / 2, Side * plot / Plot * (1 - 0.12f * behind));
-            if (behind > 0) scene.With(new HillSprite(), first - plot, Ground - Hill * behind - 4, (to - from + 1) * plot, Hill * behind + 4);
+            var foot = Math.Max(0, first - plot);
+            if (behind > 0) scene.With(new HillSprite(), foot, Ground - Hill * behind - 4, Canvas.Units.X - 2 * foot, Hill * behind + 4);
             for (var i = from; i < to; i++) scene.Standing(houses[i], first + (i - from) * plot, Ground - Hill * behind, side);
         }
         m_Houses.Sprite = scene;

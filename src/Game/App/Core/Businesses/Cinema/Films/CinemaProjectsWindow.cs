@@ -20,7 +20,12 @@ public sealed class CinemaProjectsWindow : FurtherWindow<Cinema>
     {
         m_IsFinished = isFinished;
         Kit.Page(Node.Named(name), Look.Pink,
-            Kit.Row(32, Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming").Wide(0).Grow(), new BalancePill().Node),
+            Kit.Row(32,
+            [
+                Kit.Text(Look.Title).Says(Cinema.Texts, isFinished ? "movie/finished" : "movie/filming").Wide(0).Grow(),
+                // What is collected flies there.
+                .. isFinished ? [new BalancePill().Node] : Array.Empty<Node>(),
+            ]),
             out var close,
             Kit.List(out _, out var rows),
             Kit.Nothing(AssetCatalog.Picture("camera"),
