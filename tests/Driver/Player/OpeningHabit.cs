@@ -66,8 +66,8 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
         CarRentalBusiness.FeatureName => GainOf(type, Config<RentalCarsDto>("RentalCarsDto").Cars),
         Boating.FeatureName => GainOf(type, Config<BoatsDto>("BoatsDto").Boats),
         Mining.FeatureName => (double)Config<MiningDto>("MiningConfig").StartProfit,
-        // It wants his hands.
-        Jewelry.FeatureName => GainOf(Config<JewelryDto>(type.Name).Projects[0], Config<JewelryResourcesDto>("JewelryResources")) / 4,
+        // It wants his hands, and the first piece is a small one.
+        Jewelry.FeatureName => GainOf(Config<JewelryDto>(type.Name).Projects[1], Config<JewelryResourcesDto>("JewelryResources")) / 4,
         // Collected twice a day.
         Cinema.FeatureName => (double)Config<CinemaProjectsDto>("CinemaProjectsConfig").Projects[1].Price / 12,
         // Vaults and sponsors pay for the house within two days.
