@@ -203,11 +203,11 @@ public sealed class HeistTests : IDisposable
     [Fact]
     public void Prizes_are_called_small_only_while_they_are()
     {
-        Assert.True(m_game.Shows("prizes grow with your income"));
+        Assert.True(m_game.Shows("From $ 36 000 an hour"));
         m_game.Walk("Close");
         for (var restaurants = 0; restaurants < 5; restaurants++) m_game.BuyBusiness("big_catering");
         m_game.Walk("Raids");
-        Assert.False(m_game.Shows("prizes grow with your income"));
+        Assert.False(m_game.Shows("From $ 36 000 an hour"));
     }
 
     [Fact]
