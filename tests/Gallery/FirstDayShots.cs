@@ -4,6 +4,7 @@ using App.Core.CheatPanel.Runtime;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Investments.Stocks;
+using App.Core.Offers;
 using App.Core.Quests;
 using App.Core.Settings;
 using App.Core.Tutorial;
@@ -64,10 +65,10 @@ public static class FirstDayShots
         Hint("bank", game => Own(game, 2_000_000, "film_studio")),
         Hint("market", game => Own(game, 10_000, "city_bank")),
         Hint("places", game => Own(game, 10_000, "small_textile", "small_catering", "car_hire", "textile", "mine")),
-        Hint("more_places", game => { CloseGifts(game); Own(game, 10_000, "small_textile", "small_catering", "car_hire", "textile", "mine"); }, level: 21),
+        Hint("more_places", game => { TakePlaces(game, "offer_three_b"); Own(game, 10_000, "small_textile", "small_catering", "car_hire", "textile", "mine"); }, level: 21),
         Hint("room", game =>
         {
-            CloseGifts(game);
+            TakePlaces(game, "offer_three_b", "increase_by_10");
             Own(game, 10_000, [.. Enumerable.Repeat("small_textile", 5)]);
             Earn(game, 1_000_000);
         }, level: 27),
@@ -153,6 +154,19 @@ public static class FirstDayShots
         game.Pass(3);
         game.Press(Key.Escape);
         game.Pass(1);
+    }
+
+    /// <summary>Takes the places that the shop has, and fills all but five.</summary>
+    private static void TakePlaces(GameDriver game, params string[] offers)
+    {
+        CloseGifts(game);
+        foreach (var key in offers)
+        {
+            game.Get<OfferSystemController>().Offers.First(offer => offer.Key == key).Buy();
+            game.Pass(6);
+        }
+        var businesses = game.Get<BusinessesController>();
+        while (businesses.Count < businesses.Capacity - 5) Own(game, 0, "small_textile");
     }
 
     private static void Workshop(GameDriver game)

@@ -96,7 +96,7 @@ public sealed class TutorialSteps : Component
             Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount)], Wish("textile"), s_coin),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
             Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
-            Step("room", [When(() => Level > 26 && IsCrowded && CanPay("film_studio"))], Wish("film_studio"), s_businesses),
+            Step("room", [When(() => Level > 26 && IsCrowded && CanPay("film_studio", part: 3))], Wish("film_studio"), s_coin),
             Step("restaurant", [When(() => IsNear("big_catering"))], Wish("big_catering"), s_coin),
             Step("studio", [When(() => IsNear("film_studio"))], Wish("film_studio"), s_coin),
             Step("bank", [When(() => Has("film_studio") && IsNear("city_bank"))], Wish("city_bank"), s_coin),
