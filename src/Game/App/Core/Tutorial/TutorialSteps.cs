@@ -57,6 +57,8 @@ public sealed class TutorialSteps : Component
     private IReadOnlyList<IBusiness> Owned => m_Businesses.GetBusinesses<IBusiness>(_ => true);
     /// <summary>All places are taken, and the shop has no more.</summary>
     private bool IsCrowded => m_Businesses.IsMaxCount && !m_Offers.SellsPlaces;
+    /// <summary>He has a third of its price, or his businesses earn all of it within an hour: who spends what he has never holds a third.</summary>
+    private bool CanSaveForStudio => CanPay("film_studio", part: 3) || m_Businesses.GetIncomePerHour() >= m_Businesses.GetBusinessDto("film_studio")?.Price;
     private IEnumerable<Cinema> Studios => m_Businesses.GetBusinesses<Cinema>(_ => true);
     private bool HasFilmed => Studios.Any(studio => studio.Data.Projects.Count > 0 || studio.GetTotalIncome().Sign > 0);
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
@@ -96,9 +98,9 @@ public sealed class TutorialSteps : Component
             Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount)], Wish("textile"), s_coin),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
             Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
-            Step("room", [When(() => Level > 26 && IsCrowded && CanPay("film_studio", part: 3))], Wish("film_studio"), s_coin),
+            Step("room", [When(() => Level > 26 && IsCrowded && CanSaveForStudio)], Wish("film_studio"), s_coin),
             Step("restaurant", [When(() => IsNear("big_catering"))], Wish("big_catering"), s_coin),
-            Step("studio", [When(() => IsNear("film_studio"))], Wish("film_studio"), s_coin),
+            Step("studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio)], Wish("film_studio"), s_coin),
             Step("bank", [When(() => Has("film_studio") && IsNear("city_bank"))], Wish("city_bank"), s_coin),
             Step("market", [When(() => Level < 60 && Has("city_bank"))], Wish("marketplace"), s_coin),
         ];

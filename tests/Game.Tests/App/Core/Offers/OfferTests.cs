@@ -65,8 +65,8 @@ public class OfferTests : IDisposable
         m_game.Pass(1);
         Assert.False(m_game.Shows("Paper Boat"));
 
-        // Over while he was away: the pause, and then the next one for all of its day.
-        Return(25 * Hour);
+        // Over while he was away: the pause, and then the next one.
+        Return(24.2 * Hour);
         Assert.Empty(Shown);
         Assert.True(Ship.IsHidden);
         Return(8 * Hour);
@@ -345,10 +345,10 @@ public class OfferTests : IDisposable
         foreach (var offer in m_game.Get<OfferSystemController>().Offers.Where(offer => offer.Dto.Priority > 1)) offer.Data.Status = OfferStatus.Bought;
         Return();
         Happened("clicker_upgrade_to_level_24");
-        m_game.Away(33 * Hour);
+        m_game.Away(25 * Hour);
         m_game.Pass(5);
         Assert.True(m_game.Shows("Paper Boat"));
-        Assert.InRange((EndOf("simplicity_offer") - m_game.Host.UtcNow).TotalHours, 22.9, 23);
+        Assert.InRange((EndOf("simplicity_offer") - m_game.Host.UtcNow).TotalHours, 23.3, 23.4);
     }
 
     [Theory]

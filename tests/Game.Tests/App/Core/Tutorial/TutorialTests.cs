@@ -424,6 +424,7 @@ public sealed class TutorialTests
         game.Away(3600);
         EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio(game), [.. Studio(game).FinishedFilms]));
         Hold(game, 300_000);
+        CloseGifts(game);
     }
 
     /// <summary>`left`: the dollars that he has in hand afterwards.</summary>
