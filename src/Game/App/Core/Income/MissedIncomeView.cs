@@ -21,6 +21,7 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
     private const float Height = 210, Below = 8, Way = 110;
 
     private TaskHandle? m_Task;
+    private Tween? m_Run;
     private Node? m_Sum;
     private BigInteger m_Missed;
 
@@ -34,18 +35,17 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
     {
         if (!Node.ActiveInHierarchy) return;
         // He may have left again before he saw the last one.
-        sum += m_Missed;
+        m_Missed = m_Run is { IsFinished: false } ? m_Missed + sum : sum;
         End();
-        m_Missed = sum;
         m_Task = StartTask(Show());
     }
 
     private IEnumerator Show()
     {
-        var run = counter.Run(m_Missed, SecondsToCount).Pause();
+        m_Run = counter.Run(m_Missed, SecondsToCount).Pause();
         for (var seen = 0.0; seen < SecondsToLook; seen = IsSeen ? seen + Runtime.FrameTime : 0) yield return null;
         // He has spent money meanwhile, and has seen the counter: nothing is left to run.
-        if (run.IsFinished)
+        if (m_Run.IsFinished)
         {
             End();
             yield break;
@@ -54,8 +54,8 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
         {
             var isSeen = IsSeen;
             m_Sum!.SetActive(isSeen);
-            if (isSeen) { run.Play(); rise.Play(); }
-            else { run.Pause(); rise.Pause(); }
+            if (isSeen) { m_Run.Play(); rise.Play(); }
+            else { m_Run.Pause(); rise.Pause(); }
             yield return null;
         }
         End();
@@ -83,7 +83,6 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
 
     private void End()
     {
-        m_Missed = 0;
         m_Sum?.Destroy();
         m_Sum = null;
         StopTask(m_Task);

@@ -128,6 +128,22 @@ public class CounterTests
     }
 
     [Fact]
+    public void What_was_spent_before_the_counter_was_seen_is_not_counted_again()
+    {
+        using var game = WithWorkshop();
+        game.Tap("ShopButton");
+        game.Pass(1);
+        game.Away(3600);
+        game.Pass(1);
+        game.Get<SoftCurrencyController>().Spend(game.Money());
+        game.Pass(1);
+        game.Away(120);
+        game.Press(Key.Escape);
+        Assert.True(game.Until(() => IsRunning(game), 3));
+        Assert.True(game.Shows("+" + Money.Format(game.Money())));
+    }
+
+    [Fact]
     public void Who_only_looked_away_is_told_nothing()
     {
         using var game = WithWorkshop();
