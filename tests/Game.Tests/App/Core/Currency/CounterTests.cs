@@ -153,19 +153,22 @@ public class CounterTests
     }
 
     /// <summary>The window closes with the sale, and another one shows the balance.</summary>
-    [Fact]
-    public void The_sum_grows_when_the_coins_of_a_sale_arrive()
+    [Theory]
+    [InlineData(255_000, "ItemsToggle", "ships", "Dinghy Dot", "Buy/Button", "Dinghy Dot")]
+    [InlineData(1_800_000, "BusinessesToggle", "River Foxes", "players", "Nikos Galanis")]
+    public void The_sum_grows_when_the_coins_of_a_sale_arrive(int price, params string[] way)
     {
-        using var game = Possessions.Rich(1_000_000);
+        using var game = Possessions.Rich(1_000_000_000);
+        game.BuyBusiness("basketball_club", "River Foxes");
         game.Pass(60);
-        game.Walk("ItemsToggle", "ships", "Dinghy Dot", "Buy/Button", "Dinghy Dot");
+        game.Walk(way);
         var before = game.Money();
         game.Tap("Sell");
-        Assert.Equal(before + 255_000_00, game.Money());
+        Assert.Equal(before + 100 * (BigInteger)price, game.Money());
         game.Pass(0.7);
-        Assert.Equal(Money.Format(before), game.Find("Balance")!.Get<Text>()!.Content);
+        Assert.Equal(Money.Format(before), game.Find("Balance")!.GetInChildren<Text>()!.Content);
         game.Pass(1.25);
-        Assert.Equal(Money.Format(game.Money()), game.Find("Balance")!.Get<Text>()!.Content);
+        Assert.Equal(Money.Format(game.Money()), game.Find("Balance")!.GetInChildren<Text>()!.Content);
     }
 
     [Fact]

@@ -40,7 +40,8 @@ public sealed partial class BasketballClub
     private void OnSellPlayer(BasketballPlayer player)
     {
         if (!player.CanSold || !Data.Players.Remove(player)) return;
-        if (ShownWindow is { } window) Celebration.Sale(window.Node, player.Price);
+        // The window of a player stands in the middle of the screen.
+        Celebration.Sale(Container.PopupCanvas.GetTransform(), player.Price);
         Container.SoftCurrencyController.Add(player.Price);
         Data.Capitalization -= player.Price;
         m_Market!.ReturnPlayer(player);

@@ -1,3 +1,5 @@
+using App.Core.Currency;
+
 namespace App.Core.Businesses;
 
 /// <summary>The players of a club: the best of them in the arena, then all.</summary>
@@ -18,7 +20,7 @@ public sealed class BasketballClubPlayersView : BasketballWindow
         Kit.Page(
             Node.Named("BasketballClubPlayersView"),
             Look.Violet,
-            Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/players"),
+            Kit.Row(32, Kit.Text(Look.Title).Says(BasketballClub.Texts, "basketball/players").Wide(0).Grow(), new BalancePill().Node),
             out CloseButton,
             Kit.Scene(null, Look.Orange, SceneHeight).Named("Team").As(out var scene).Holding(
                 Kit.Row(24,
