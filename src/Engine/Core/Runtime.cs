@@ -88,6 +88,12 @@ public sealed class Runtime : IDisposable
         var events = Host.TakeEvents();
         if (IsClosed) return;
         m_isHalfDone = true;
+        try { Play(events); }
+        finally { m_isHalfDone = false; }
+    }
+
+    private void Play(IReadOnlyList<HostEvent> events)
+    {
         var passed = m_clock.Advance();
         Scenes.ActivateWhatIsReady();
         if (passed >= SleepGap) Focus.Slept();
@@ -105,7 +111,6 @@ public sealed class Runtime : IDisposable
         Renderer.Frame();
         Tasks.FrameEnd();
         DropDestroyed();
-        m_isHalfDone = false;
     }
 
     /// <summary>Calls it on the main loop, between two frames. From any thread.</summary>

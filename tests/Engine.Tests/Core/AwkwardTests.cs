@@ -43,6 +43,25 @@ public class AwkwardTests
         Assert.Equal(3, updates);
     }
 
+    private sealed class LostScreen : IScreen
+    {
+        public SkiaSharp.SKSizeI Size => new(360, 740);
+        public bool HasPicture => false;
+        public SkiaSharp.SKCanvas Begin(out bool isNew) => throw new InvalidOperationException("no room");
+        public void Present(IReadOnlyList<SkiaSharp.SKRectI> changed) { }
+    }
+
+    [Fact]
+    public void After_a_frame_that_failed_the_game_still_hears_what_happens()
+    {
+        using var run = new TestRun();
+        run.Host.Screen = new LostScreen();
+        Assert.Throws<InvalidOperationException>(() => run.Frames());
+        run.Host.Send(new HostEvent.Close());
+        run.Frames();
+        Assert.True(run.Game.IsClosed);
+    }
+
     [Fact]
     public void A_task_may_stop_all_tasks_and_start_new_ones()
     {
