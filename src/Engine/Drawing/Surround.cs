@@ -27,7 +27,7 @@ public sealed class Surround : IDisposable
     {
         var fit = new CanvasFit(window);
         var shown = fit.Bounds;
-        if (shown is { Left: 0, Top: 0 }) return;
+        if (shown is { Left: <= 0, Top: <= 0 }) return;
         var whole = SKRectI.Create(-shown.Left, -shown.Top, window.Width, window.Height);
         if (fit.Scale != m_scale || !m_painted.Contains(whole))
         {

@@ -354,6 +354,18 @@ public class RendererTests
         Assert.Equal((SKColors.Yellow, SKColors.Yellow, drawn), (whole.Picture.GetPixel(0, 370), whole.Picture.GetPixel(359, 370), sides.Drawn));
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(1, 900)]
+    [InlineData(900, 1)]
+    public void No_window_is_too_small_to_be_drawn(int width, int height)
+    {
+        using var stage = Stage.Open(width, height);
+        stage.Root.Add(new Panel { Fill = SKColors.White }).Node.Stretch();
+        stage.Run.Frames();
+        Assert.True(stage.Screen.HasPicture);
+    }
+
     [Fact]
     public void What_changes_behind_a_window_is_there_when_it_closes()
     {
