@@ -10,7 +10,7 @@ public sealed class ShortList<TView>(Node parent, Func<TView> make) where TView 
     /// <summary>Views in the order of the entries.</summary>
     public IEnumerable<TView> Shown => m_Views.Where(view => view.Node.ActiveSelf);
 
-    public void Show<TEntry>(IReadOnlyList<TEntry?> entries, Action<TView, TEntry> fill)
+    public void Show<TEntry>(IReadOnlyList<TEntry?> entries, Action<TView, TEntry> fill) where TEntry : class
     {
         while (m_Views.Count < entries.Count) m_Views.Add(parent.Add(make()));
         for (var i = 0; i < m_Views.Count; i++)
