@@ -120,7 +120,10 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     {
         while (true)
         {
-            yield return Wait.Seconds(IsSaved ? seconds : TimeToRetry);
+            // A save beside this rhythm can fail, too.
+            var left = seconds;
+            do yield return Wait.Seconds(TimeToRetry);
+            while (IsSaved && (left -= TimeToRetry) > 0);
             m_Count = (m_Count + 1) % MaxCount;
             if (m_Count == 0) Save(SaveFolder.Loop60, SaveFolder.Loop600);
             else Save(SaveFolder.Loop60);

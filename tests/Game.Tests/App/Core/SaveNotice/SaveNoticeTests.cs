@@ -29,6 +29,19 @@ public sealed class SaveNoticeTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_failed_on_the_way_out_is_tried_again_soon_after_the_return()
+    {
+        m_game.Play();
+        BlockDisk();
+        m_game.Away(1);
+        Assert.True(m_game.Until(() => m_game.Shows(Notice), 2));
+
+        FreeDisk();
+        m_game.Pass(11);
+        Assert.False(m_game.Shows(Notice));
+    }
+
+    [Fact]
     public void The_game_does_not_end_with_an_unsaved_progress_unless_the_player_wants_it()
     {
         m_game.Play();
