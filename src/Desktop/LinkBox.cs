@@ -7,10 +7,17 @@ namespace Desktop;
 internal sealed class LinkBox(string folder)
 {
     private const double SecondsBetweenLooks = 0.5;
+    /// <summary>A game that is just starting hears nothing for some seconds.</summary>
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(15);
 
     private readonly string m_path = Path.Combine(folder, "link");
 
-    public void Leave(string link) => SafeFile.WriteAllText(m_path, link);
+    /// <summary>Answers whether the running game took it.</summary>
+    public bool Leave(string link)
+    {
+        SafeFile.WriteAllText(m_path, link);
+        return SpinWait.SpinUntil(() => !File.Exists(m_path), s_patience);
+    }
 
     /// <summary>Hands over what was left, once the game can hear it.</summary>
     public IEnumerator Watch(Runtime game, Action<string> hear)

@@ -19,8 +19,7 @@ try
     if (folderLock == null)
     {
         DesktopHost.LetOthersComeUp();
-        linkBox.Leave(options.Link);
-        return 0;
+        return linkBox.Leave(options.Link) ? 0 : Refuse($"{Name} is running already, but does not answer.");
     }
 
     var host = new DesktopHost(new DesktopSettings(Name, "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content")));

@@ -120,6 +120,12 @@ has_heard() { grep -q 'Warm deeplink: quorvi://invite' "$log"; }
 wait "$second"; check "so does one with a link" [ $? -eq 0 ]
 check "the running game hears the link" within 5 has_heard
 
+kill -STOP "$game"
+"$program" --data "$data" 2>"$room/refused" & second=$!
+check "one that hangs is told of" within 30 grep -sq 'does not answer' "$room/refused"
+check "it ends" within 20 closes_notice
+kill -CONT "$game"
+
 echo "a folder that cannot be written"
 "$program" --data /proc/quorvi 2>"$room/refused" & second=$!
 check "it says so" within 20 grep -sq 'cannot go on.*/proc/quorvi' "$room/refused"

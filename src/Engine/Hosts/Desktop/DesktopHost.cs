@@ -23,6 +23,7 @@ public sealed unsafe partial class DesktopHost : IHost
     private volatile bool m_askedToEnd;
     private bool m_visible = true;
     private bool m_shown;
+    private bool m_lost;
 
     public DesktopHost(DesktopSettings settings)
     {
@@ -79,7 +80,11 @@ public sealed unsafe partial class DesktopHost : IHost
     public void WhileHeld(Action frame) => HeldWindow.PlayOn(frame);
 
     /// <summary>Called when the system takes the display away and ends the program without asking.</summary>
-    public void OnLost(Action lastCall) => LostDisplay.CallFirst(m_screen.Window, lastCall);
+    public void OnLost(Action lastCall) => LostDisplay.CallFirst(m_screen.Window, () =>
+    {
+        m_lost = true;
+        lastCall();
+    });
 
     public void SetIcon(Sprite sprite) => WindowIcon.Set(m_screen.Window, sprite);
 
@@ -143,7 +148,8 @@ public sealed unsafe partial class DesktopHost : IHost
         SDL_StartTextInput(m_screen.Window);
     }
 
-    public bool Ask(string title, string text, string yes, string no) => SystemQuestion.Ask(m_screen.Window, title, text, yes, no);
+    /// <summary>Who is logging out answers no more, and a question would hold him up.</summary>
+    public bool Ask(string title, string text, string yes, string no) => !m_lost && SystemQuestion.Ask(m_screen.Window, title, text, yes, no);
     public void Notify(string title, string text) => m_notifications.Show(title, text);
     public void TakeNotificationsBack() => m_notifications.TakeBack();
 
