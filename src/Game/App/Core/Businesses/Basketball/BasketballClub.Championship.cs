@@ -76,7 +76,8 @@ public sealed partial class BasketballClub
     private IEnumerator CelebrateTopCup(BigInteger prize)
     {
         var wasAway = !Container.WindowsManager.IsReady();
-        yield return Wait.Until(Container.WindowsManager.IsReady);
+        // Not a frame later than the prize: its coins are to bring it.
+        if (wasAway) yield return Wait.Until(Container.WindowsManager.IsReady);
         Container.EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
             LocalizeStub.Localize(HardestLeague),
             $"{TranslationManager.Format("basketball_place", Texts, 1)} · {Money.Format(prize)}",
