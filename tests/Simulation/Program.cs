@@ -114,6 +114,6 @@ BigInteger WeekAway(string? raids, int insurances)
     return week.Get<SoftCurrencyController>().Value - Sum(week.Get<RaidData>().Raids.Where(raid => !raid.IsSettled).Select(raid => raid.Fine));
 }
 
-static bool IsNew(string deed) => !deed.EndsWith(" done") && (!deed.StartsWith("clicker level ") || deed is "clicker level 12" or "clicker level 21" or "clicker level 27" or "clicker level 30");
+static bool IsNew(string deed) => !deed.EndsWith(" done") && (!deed.StartsWith("clicker level ") || deed is "clicker level 8" or "clicker level 21" or "clicker level 27" or "clicker level 30");
 static BigInteger Sum(IEnumerable<BigInteger> sums) => sums.Aggregate(BigInteger.Zero, (all, one) => all + one);
 static string Money(BigInteger cents) => (cents / 100).ToString("N0");

@@ -18,7 +18,7 @@ public sealed class RaidHabit(SimulatedPlayer player) : Habit(player)
 
     public override void Tend()
     {
-        if (Player.Played < m_nextVisit || m_lawsuits.GetValue().Value <= 0 && !Player.Temper.EndsWaits) return;
+        if (!m_raids.IsFeatureEnabledAndActive() || Player.Played < m_nextVisit || m_lawsuits.GetValue().Value <= 0 && !Player.Temper.EndsWaits) return;
         Return();
         m_nextVisit = Player.Played + BetweenVisits;
     }

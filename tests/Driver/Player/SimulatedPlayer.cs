@@ -181,7 +181,9 @@ public sealed class SimulatedPlayer : Hands
     public void Take(string shortcut)
     {
         Do(shortcut);
-        if (Game.Find("Yes") != null) Do("Yes");
+        if (Game.Find("Yes") != null) Wait(1);
+        // The question goes when the time of what is offered ends.
+        if (Sees("Yes")) Do("Yes");
         for (var ads = Game.Get<AdsController>(); ads.IsShowing;) Wait(1);
         Note(shortcut);
     }

@@ -21,7 +21,7 @@ public sealed class FirstHourTests
         Assert.InRange(When("business textile"), 12 * 60, 30 * 60);
         Assert.InRange(When("clicker level 21"), 12 * 60, 60 * 60);
         Assert.InRange(player.LongestWithoutChoice, 0, 90);
-        Assert.InRange(player.Earned, 300_000_00, 550_000_00);
+        Assert.InRange(player.Earned, 300_000_00, 650_000_00);
         Assert.Empty(game.Errors);
 
         double When(string what) => Assert.Single(player.Deeds, deed => deed.What == what).At;

@@ -29,20 +29,20 @@ public class BusinessTests
         using var game = Rich(3000);
         game.Walk("BusinessesToggle");
         game.Walk("Create", "Textile", "small_textile", "Buy");
-        Assert.Equal(200_000, game.Money());
+        Assert.Equal(250_000, game.Money());
         var business = Only(game);
         Assert.True(game.Shows(business.GetDisplayName()));
         Assert.True(game.Shows("+\u00A0$ 3 240,00"));
 
         game.Walk(business.GetDisplayName(), "CloseButton", "Upgrade");
-        Assert.Equal(180_000, game.Money());
+        Assert.Equal(230_000, game.Money());
         game.Pass(7);
         Assert.Equal(3_960_00, business.GetIncome());
 
         game.Walk("Info", "Sell", "Yes");
         Assert.Equal(0, game.Get<BusinessesController>().Count);
         // Half of the price and of the upgrade, and one payment on the way.
-        Assert.InRange(game.Money(), 180_000 + 60_000, 180_000 + 60_000 + 2000);
+        Assert.InRange(game.Money(), 230_000 + 35_000, 230_000 + 35_000 + 2000);
         Assert.Empty(game.Errors);
     }
 
@@ -328,7 +328,7 @@ public class BusinessTests
         var before = game.Money();
         game.Pass(12);
         // And what both earned meanwhile.
-        Assert.InRange((int)(game.Money() - before), 750_00, 800_00);
+        Assert.InRange((int)(game.Money() - before), 375_00, 425_00);
         Assert.Equal("Right", Only(game).GetDisplayName());
     }
 

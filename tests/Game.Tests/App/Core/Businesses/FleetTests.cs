@@ -34,7 +34,7 @@ public class FleetTests
         using var game = Rich(10_000);
         game.Walk("BusinessesToggle", "Create", "CarRental", "Buy");
         var rental = Assert.Single(game.Businesses<CarRentalBusiness>());
-        Assert.Equal((4_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
+        Assert.Equal((3_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
 
         // A window opens with nothing chosen.
         game.Walk(rental.GetDisplayName(), "Buy");
@@ -45,9 +45,9 @@ public class FleetTests
         game.Tap("Bar/Row/Buy");
         if (game.Find("Bar/Row/Buy") is { } button) game.Tap(button);
         game.Pass(1);
-        Assert.Equal((2, 3_600_00, 3_600_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
+        Assert.Equal((2, 4_600_00, 4_320_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
         Assert.Equal(2, game.Shown.Count(node => node.Name == "Vehicle"));
-        Assert.True(game.Shows("$ 3 600,00"));
+        Assert.True(game.Shows("$ 4 320,00"));
 
         game.Pass(2 * Hour - 60);
         game.Walk("Park");
@@ -62,7 +62,7 @@ public class FleetTests
     [Fact]
     public void The_bar_follows_the_money_and_the_free_places()
     {
-        using var game = Rich(4_000 + 1_035_000);
+        using var game = Rich(3_000 + 1_035_000);
         var rental = Found<CarRentalBusiness>(game, "car_hire", "Nimble Keys");
         game.Walk("BusinessesToggle", "Nimble Keys", "Buy");
         string Count() => game.Find("Count")!.Get<Text>()!.Content;
@@ -123,7 +123,7 @@ public class FleetTests
         Assert.Equal(["Heron"], rental.Vehicles.Select(car => car.Name));
         Assert.Equal(39_600_00, rental.GetIncome());
         // Two hours, eight hours, the whole night.
-        BigInteger expected = 2 * 2 * 1_800_00 + 8 * 25_920_00 + 10 * 39_600_00;
+        BigInteger expected = 2 * 2 * 2_160_00 + 8 * 25_920_00 + 10 * 39_600_00;
         Assert.InRange(game.Money() - before, expected - 20_00, expected + 39_600_00 * 20 / Hour);
         Assert.Empty(game.Errors);
     }
@@ -138,7 +138,7 @@ public class FleetTests
         var signal = new CarRentalUpgradeClickInfo(rental, rental.Upgrades[0]);
         game.Tap("Upgrade");
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
-        Assert.Equal((4_000_000_00, 4_004_000_00), (before - game.Money(), rental.GetCapitalization()));
+        Assert.Equal((4_000_000_00, 4_003_000_00), (before - game.Money(), rental.GetCapitalization()));
 
         // It ends by itself while the player takes a break for it.
         game.Pass(4 * Hour - 5);
@@ -152,7 +152,7 @@ public class FleetTests
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Pass(1);
         game.Tap("Skip");
-        Assert.Equal((7, false, 8_004_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
+        Assert.Equal((7, false, 8_003_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
         Assert.Empty(game.Errors);
     }
 
@@ -190,7 +190,7 @@ public class FleetTests
         Buy(one, "Pip", -1);
         Assert.Equal((1, 5), (one.Vehicles.Count, other.Vehicles.Count));
         one.AddBoost(new BusinessBoost { EndDate = TimeMaster.UnixNow + Hour, Percent = 100 });
-        Assert.Equal((3_600_00, 54_000_00), (one.GetIncome(), other.GetIncome()));
+        Assert.Equal((4_320_00, 54_000_00), (one.GetIncome(), other.GetIncome()));
     }
 
     [Fact]

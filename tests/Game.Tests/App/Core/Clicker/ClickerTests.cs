@@ -33,9 +33,9 @@ public class ClickerTests(OffersInOrder offers) : IClassFixture<OffersInOrder>
         game.Pass(1);
         Assert.NotNull(game.Find("Dot"));
         var before = game.Money();
-        Assert.True(before >= 2500);
+        Assert.True(before >= 1500);
         game.Tap("Upgrade");
-        Assert.Equal(before - 2500, game.Money());
+        Assert.Equal(before - 1500, game.Money());
         Assert.True(game.Shows("2 LVL"));
         Assert.Null(game.Find("Dot"));
         game.Pass(1);

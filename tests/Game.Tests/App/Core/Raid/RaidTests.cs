@@ -353,9 +353,9 @@ public sealed class RaidTests : IDisposable
         game.Play();
         game.Tap("Raids");
         game.Pass(0.5);
-        Assert.True(game.Shows("Raids begin at level 12"));
+        Assert.True(game.Shows("Raids begin at level 8"));
         game.Pass(4);
-        Assert.False(game.Shows("Raids begin at level 12"));
+        Assert.False(game.Shows("Raids begin at level 8"));
         Assert.Empty(game.Get<RaidBotData>().Raids);
     }
 
