@@ -4,6 +4,7 @@ using App.Core.CheatPanel.Runtime;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Investments.Stocks;
+using App.Core.Items;
 using App.Core.Offers;
 using App.Core.Quests;
 using App.Core.Settings;
@@ -35,6 +36,7 @@ public static class FirstDayShots
             game.Pass(2);
         }),
         Hint("quests", game => { }, level: 2),
+        Hint("tickets", game => { }, tickets: 0),
         Hint("save", game => { }),
         Hint("business", game => Earn(game, 1000)),
         Hint("business", game => { Earn(game, 1000); game.Tap("BusinessesToggle"); }) with { Name = "tutorial-business-open" },
@@ -42,8 +44,9 @@ public static class FirstDayShots
         Hint("upgrade", game => { Workshop(game); game.Tap("BusinessesToggle"); }) with { Name = "tutorial-upgrade-open" },
         Hint("second", Workshop),
         Hint("share", game => { Workshop(game); game.BuyBusiness("small_catering"); }),
-        Hint("raid", game => Level(game, 12)),
+        Hint("raid", game => Level(game, 8)),
         Hint("factory", game => Own(game, 10_000, "small_textile", "small_catering", "car_hire")),
+        Hint("drive", game => game.Get<TransportController>().CollectItem("cars", "sprout")),
         Hint("garage", game => Own(game, 5_000, "car_hire")),
         Hint("quay", game => Own(game, 50_000, "shipping_line")),
         Hint("jewels", game => Own(game, 50_000, "jewelry_house")),
@@ -137,14 +140,14 @@ public static class FirstDayShots
     }
 
     /// <summary>A hint of the first hour, all others being done.</summary>
-    private static Shot Hint(string step, Action<GameDriver> play, int level = 5) => Shot.New($"tutorial-{step}", game =>
+    private static Shot Hint(string step, Action<GameDriver> play, int level = 5, int tickets = 12) => Shot.New($"tutorial-{step}", game =>
     {
         foreach (var (key, progress) in game.Get<TutorialData>().Steps)
             if (key != step) progress.Complete();
         game.Restart();
         game.Play();
         Level(game, level);
-        Purse.Hold(game, 120_00);
+        Purse.Hold(game, 120_00, tickets);
         play(game);
         game.Pass(2);
     });

@@ -5,9 +5,11 @@ using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.InfoScreen;
 using App.Core.Investments.Stocks;
+using App.Core.Items;
 using App.Core.Offers;
 using App.Core.Quests;
 using App.Core.Raid;
+using App.Core.SkipIt;
 using App.Core.UI;
 
 namespace App.Core.Tutorial;
@@ -25,7 +27,7 @@ public sealed class TutorialSteps : Component
     /// </summary>
     private const float BelowStreet = -704, BelowPay = -925;
     /// <summary>Ways from the middle of a target to the tip of the finger.</summary>
-    private static readonly Vector2 s_besideWords = new(400, -20), s_onRoundButton = new(70, -20), s_onLevel = new(330, -60);
+    private static readonly Vector2 s_besideWords = new(400, -20), s_onRoundButton = new(70, -20), s_onTickets = new(40, -50), s_onLevel = new(330, -60);
     /// <summary>The way of whoever has to earn first: no hand shows it.</summary>
     private static readonly string[] s_coin = ["Clicker/Tap"];
     private static readonly string[] s_businesses = ["BusinessesToggle"];
@@ -42,6 +44,8 @@ public sealed class TutorialSteps : Component
     [Inject] private RaidController m_Raids = null!;
     [Inject] private RaidCoreController m_Heists = null!;
     [Inject] private LawsuitCurrencyController m_Lawsuits = null!;
+    [Inject] private SkipItCurrencyController m_Tickets = null!;
+    [Inject] private TransportController m_Vehicles = null!;
     [Inject] private OfferSystemController m_Offers = null!;
 
     private TutorialGuide m_Guide = null!;
@@ -61,6 +65,9 @@ public sealed class TutorialSteps : Component
     private bool CanSaveForStudio => CanPay("film_studio", part: 3) || m_Businesses.GetIncomePerHour() >= m_Businesses.GetBusinessDto("film_studio")?.Price;
     private IEnumerable<Cinema> Studios => m_Businesses.GetBusinesses<Cinema>(_ => true);
     private bool HasFilmed => Studios.Any(studio => studio.Data.Projects.Count > 0 || studio.GetTotalIncome().Sign > 0);
+    private bool HasTicket => m_Tickets.IsEnough(1);
+    private bool OwnsCar => m_Vehicles.GetOwnedCategoryCount(ItemsConstants.CarsName) > 0;
+    private bool DrivesCar => m_Vehicles.GetCurrentItem(ItemsConstants.CarsName) != null;
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
 
     public IReadOnlyList<TutorialStep> Create()
@@ -79,7 +86,8 @@ public sealed class TutorialSteps : Component
             Step("quests", [new TutorialCompleteStepCondition(level), When(() => m_Businesses.Count > 0 || !CanPayBusiness)],
                 Done(() => m_WindowsManager.HasWindowInStack("QuestsView") || m_DataManager.GetData<QuestsData>().Quests.Values.Any(quest => quest.IsComplete)),
                 ["QuestsButton"], s_onRoundButton),
-            Step("save", [When(() => Level >= 5 && m_Businesses.Count == 0 && !CanPayBusiness)], null, s_coin),
+            Step("tickets", [When(() => Level > 2 && m_Businesses.Count == 0 && !CanPayBusiness && !HasTicket)], new TutorialWishTrigger(m_Guide, () => HasTicket), ["ClickerView/Top/Tickets"], s_onTickets),
+            Step("save", [When(() => Level >= 4 && m_Businesses.Count == 0 && !CanPayBusiness)], null, s_coin),
             Step("business", [When(() => m_Businesses.Count == 0 && CanPayBusiness)], Done(() => m_Businesses.Count > 0),
                 ["BusinessesToggle", "BusinessesView/Businesses/Foot/Create"], s_besideWords),
             upgrade,
@@ -95,7 +103,7 @@ public sealed class TutorialSteps : Component
             Step("crew", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(1) && LacksOnly<ExperiencedActor>(1))], Crew<ExperiencedActor>(1), s_businesses),
             Step("night", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(2) && LacksOnly<Director>(2))], Crew<Director>(2), s_businesses),
             Step("prizes", [When(() => Level is > 20 and < 40 && !m_Heists.HasSmallPrizes && m_Lawsuits.IsEnoughLawsuit(1))], null, ["Raids"], s_onRoundButton),
-            Step("factory", [When(() => Level < 21 && m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount)], Wish("textile"), s_coin),
+            Step("factory", [When(() => Level < 21 && (IsNear("textile") || m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount))], Wish("textile"), s_coin),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
             Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
             Step("room", [When(() => Level > 26 && IsCrowded && CanSaveForStudio)], Wish("film_studio"), s_coin),
@@ -103,6 +111,7 @@ public sealed class TutorialSteps : Component
             Step("studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio)], Wish("film_studio"), s_coin),
             Step("bank", [When(() => Has("film_studio") && IsNear("city_bank"))], Wish("city_bank"), s_coin),
             Step("market", [When(() => Level < 60 && Has("city_bank"))], Wish("marketplace"), s_coin),
+            Step("drive", [When(() => Level < 27 && OwnsCar)], new TutorialWishTrigger(m_Guide, () => DrivesCar), ["ItemsToggle"]),
         ];
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.Items;
 using App.Core.Offers;
 using App.Core.Raid;
 using App.Core.Tutorial;
@@ -27,14 +28,16 @@ public sealed class TutorialTests
         ("coin", _ => { }, [.. Enumerable.Repeat("Tap", 40)]),
         ("level", game => { while (game.Money() < 25_00) game.Tap("Tap"); }, ["Upgrade"]),
         ("quests", _ => { }, ["QuestsButton", "Close"]),
+        ("tickets", game => Reach(game, 3), ["Tickets", "Buy 10"]),
         ("save", game => Reach(game, 5), ["Bubble"]),
         ("business", game => Earn(game, 1_000), ["BusinessesToggle", "Create", "Textile", "small_textile", "Buy"]),
         ("upgrade", game => Earn(game, 2_000), ["BusinessesToggle", "Panels/BusinessCard/Button", "Price button/Upgrade"]),
         ("second", _ => { }, ["Bubble"]),
         ("share", game => Buy(game, "small_catering", 1_000), ["Bubble"]),
-        ("raid", game => Reach(game, 12), ["Bubble"]),
+        ("raid", game => Reach(game, 8), ["Bubble"]),
         ("garage", game => Buy(game, "car_hire", 5_000), ["Bubble"]),
         ("factory", _ => { }, ["Bubble"]),
+        ("drive", game => game.Get<TransportController>().CollectItem("cars", "sprout"), ["Bubble"]),
         ("restaurant", game => Hold(game, 40_000), ["Bubble"]),
         ("studio", game => Hold(game, 400_000), ["Bubble"]),
         ("quay", game => Buy(game, "shipping_line", 50_000), ["Bubble"]),
@@ -131,13 +134,14 @@ public sealed class TutorialTests
         var seconds = 0.0;
         for (; game.Get<BusinessesController>().Count == 0 && seconds < 300; seconds += 1 / TapsPerSecond)
         {
-            if (game.Find("Guide/Shown/Hand") != null || IsComplete(game, "level") && game.Get<ClickerController>() is { IsReadyUpgrade: true, Level: < 4 })
+            if (game.Find("Guide/Shown/Hand") != null || IsComplete(game, "level") && game.Get<ClickerController>() is { IsReadyUpgrade: true, Level: < 3 })
             {
                 game.Tap(Target(game) ?? game.Find("ClickerView/Level/Upgrade")!);
                 game.Pass(0.8);
                 seconds += 0.8;
                 if (game.Find("Textile") != null) game.Walk("Textile", "small_textile", "Buy");
                 if (game.Find("QuestsView") != null) game.Walk("Close");
+                if (game.Find("Buy 10") != null) game.Walk("Buy 10", "ShopWindow/Header/Button");
                 continue;
             }
             game.Tap("Tap");

@@ -158,7 +158,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     public int GetGroupTotalCount(string group) => m_DataController.TotalGroupCount(group);
 
     /// <summary>The one that the player has chosen to show.</summary>
-    protected ItemConfig? GetCurrentItem(string group) =>
+    public ItemConfig? GetCurrentItem(string group) =>
         Data.CurrentItems.TryGetValue(group, out var current) ? GetItemConfig(group, current.ItemName).Object : null;
 
     // ---- the windows
