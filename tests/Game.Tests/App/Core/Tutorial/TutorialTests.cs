@@ -170,6 +170,19 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void A_hint_waits_until_what_has_come_was_seen()
+    {
+        using var game = WithHints("drive");
+        Reach(game, 21);
+        CloseGifts(game);
+        game.Get<OfferSystemController>().Offers.Single(offer => offer.Key == "offer_three_trio").Buy();
+        Assert.True(game.Until(() => game.Find("What came") != null, 5));
+        game.Pass(1);
+        Assert.Equal((true, null), (game.Find("What came") != null, Shown(game)));
+        Assert.True(game.Until(() => Shown(game) == "drive", 10));
+    }
+
+    [Fact]
     public void Who_has_ten_times_the_price_hears_no_more_of_a_purchase()
     {
         using var game = WithHints("restaurant");
