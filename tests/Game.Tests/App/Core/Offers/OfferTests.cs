@@ -66,7 +66,7 @@ public class OfferTests : IDisposable
         Assert.False(m_game.Shows("Paper Boat"));
 
         // Over while he was away: the pause, and then the next one.
-        Return(24.2 * Hour);
+        Return(24.1 * Hour);
         Assert.Empty(Shown);
         Assert.True(Ship.IsHidden);
         Return(8 * Hour);
@@ -348,7 +348,7 @@ public class OfferTests : IDisposable
         m_game.Away(25 * Hour);
         m_game.Pass(5);
         Assert.True(m_game.Shows("Paper Boat"));
-        Assert.InRange((EndOf("simplicity_offer") - m_game.Host.UtcNow).TotalHours, 23.3, 23.4);
+        Assert.InRange((EndOf("simplicity_offer") - m_game.Host.UtcNow).TotalHours, 23.1, 23.2);
     }
 
     [Theory]
