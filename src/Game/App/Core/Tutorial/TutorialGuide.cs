@@ -46,12 +46,12 @@ public sealed class TutorialGuide : Component, IUpdate
     /// <summary>The thing that the hint speaks of; none while it cannot be tapped.</summary>
     public Node? Target => IsNeeded ? m_Target : null;
     /// <summary>The tabs can be tapped while a sheet asks something, or shows what has come, but the bubble would lie on it.</summary>
-    private bool IsOverSheet => IsSheetAt(Hint.Node.Rect.Center.Y) || IsSheetAt(Hint.Node.Rect.YMax);
+    private bool IsOverSheet(Node target) => IsSheetAt(Hint.Node.Rect.Center.Y, target) || IsSheetAt(Hint.Node.Rect.YMax, target);
     private bool IsNeeded => m_Hand.ActiveSelf || m_Light.Node.ActiveSelf || Hint.Node.ActiveSelf;
 
-    private bool IsSheetAt(float height) =>
+    private bool IsSheetAt(float height, Node target) =>
         Runtime.Pointer.HitAt(Hint.Node.ToWorld(new(Hint.Node.Rect.Center.X, height)), below: CanvasOrder.Tutorial) is { } hit
-        && (hit.GetInParents<SlidingSheet>() != null || hit.GetInParents<Canvas>()!.Order > CanvasOrder.Main);
+        && (hit.GetInParents<SlidingSheet>() != null || hit.GetInParents<Canvas>()!.Order > target.GetInParents<Canvas>()!.Order);
 
     public void Light(ITutorialTargetFinder finder)
     {
@@ -91,7 +91,7 @@ public sealed class TutorialGuide : Component, IUpdate
     void IUpdate.Update()
     {
         if (!IsNeeded) return;
-        m_Target = IsOverSheet ? null : m_Finder?.GetTarget().Object;
+        m_Target = m_Finder?.GetTarget().Object is { } target && !IsOverSheet(target) ? target : null;
         m_Shown.SetActive(m_Target != null);
         if (m_Target == null) return;
         Hint.Node.AnchoredPosition = m_HintOffset + (m_Target.GetInParents<BusinessesView>() != null ? s_aboveStreet : default);
