@@ -45,10 +45,10 @@ public sealed class TutorialGuide : Component, IUpdate
     public TutorialHint Hint { get; }
     /// <summary>The thing that the hint speaks of; none while it cannot be tapped.</summary>
     public Node? Target => IsNeeded ? m_Target : null;
-    /// <summary>The tabs can be tapped while a sheet asks something, or shows what has come, but the bubble would lie on it.</summary>
-    private bool IsOverSheet(Node target) => IsSheetAt(Hint.Node.Rect.Center.Y, target) || IsSheetAt(Hint.Node.Rect.YMax, target);
     private bool IsNeeded => m_Hand.ActiveSelf || m_Light.Node.ActiveSelf || Hint.Node.ActiveSelf;
 
+    /// <summary>The tabs can be tapped while a sheet asks something, or shows what has come, but the bubble would lie on it.</summary>
+    private bool IsOverSheet(Node target) => IsSheetAt(Hint.Node.Rect.Center.Y, target) || IsSheetAt(Hint.Node.Rect.YMax, target);
     private bool IsSheetAt(float height, Node target) =>
         Runtime.Pointer.HitAt(Hint.Node.ToWorld(new(Hint.Node.Rect.Center.X, height)), below: CanvasOrder.Tutorial) is { } hit
         && (hit.GetInParents<SlidingSheet>() != null || hit.GetInParents<Canvas>()!.Order > target.GetInParents<Canvas>()!.Order);
