@@ -69,6 +69,7 @@ public static class FirstDayShots
         Hint("market", game => Own(game, 10_000, "city_bank")),
         Hint("places", game => Own(game, 10_000, "small_textile", "small_catering", "car_hire", "textile", "mine")),
         Hint("more_places", game => { TakePlaces(game, "offer_three_b"); Own(game, 10_000, "small_textile", "small_catering", "car_hire", "textile", "mine"); }, level: 21),
+        Hint("house", game => TakePlaces(game, "offer_three_b", "increase_by_10"), level: 27),
         Hint("room", game =>
         {
             TakePlaces(game, "offer_three_b", "increase_by_10");

@@ -245,11 +245,12 @@ public sealed class EconomyRulesTests
         foreach (var (hint, business) in new[]
         {
             ("save", "small_textile"), ("second", "small_catering"), ("factory", "textile"), ("restaurant", "big_catering"),
-            ("studio", "film_studio"), ("bank", "city_bank"), ("market", "marketplace"),
+            ("studio", "film_studio"), ("room", "film_studio"), ("bank", "city_bank"), ("market", "marketplace"),
         })
             Names(hint, businesses[business]);
         var (films, people) = (List("CinemaProjectsConfig", "projects"), ShippedContent.Configuration("CinemaEmployeesConfig")!["employees"]!);
         Says("tutor/studio", $" {(int)films[0]["novice_time"]! / 60} ");
+        foreach (var hint in new[] { "studio", "room" }) Names(hint, (decimal)films[0]["profit"]!);
         Names("crew", (decimal)films[1]["profit"]!, (decimal)people["experienced_actor"]!["hire_price"]!);
         Names("night", (decimal)films[2]["profit"]!, (decimal)people["director"]!["hire_price"]!);
         Names("garage", (decimal)List("RentalCarsDto", "cars")[0]["price"]!);

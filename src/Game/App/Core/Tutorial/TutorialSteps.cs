@@ -4,6 +4,7 @@ using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.InfoScreen;
+using App.Core.Investments.Estates;
 using App.Core.Investments.Stocks;
 using App.Core.Items;
 using App.Core.Offers;
@@ -46,6 +47,7 @@ public sealed class TutorialSteps : Component
     [Inject] private LawsuitCurrencyController m_Lawsuits = null!;
     [Inject] private SkipItCurrencyController m_Tickets = null!;
     [Inject] private TransportController m_Vehicles = null!;
+    [Inject] private EstateController m_Estates = null!;
     [Inject] private OfferSystemController m_Offers = null!;
 
     private TutorialGuide m_Guide = null!;
@@ -68,6 +70,7 @@ public sealed class TutorialSteps : Component
     private bool HasTicket => m_Tickets.IsEnough(1);
     private bool OwnsCar => m_Vehicles.GetOwnedCategoryCount(ItemsConstants.CarsName) > 0;
     private bool DrivesCar => m_Vehicles.GetCurrentItem(ItemsConstants.CarsName) != null;
+    private bool OwnsHouse => m_Estates.GetOwnedEstateCount() > 0;
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
 
     public IReadOnlyList<TutorialStep> Create()
@@ -107,6 +110,7 @@ public sealed class TutorialSteps : Component
             Step("factory", [When(() => Level < 21 && (IsNear("textile") || m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount))], Wish("textile"), s_coin),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
             Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
+            Step("house", [When(() => Level == 27 && !OwnsHouse)], new TutorialWishTrigger(m_Guide, () => OwnsHouse), ["InvestmentsToggle"]),
             Step("room", [When(() => Level > 26 && IsCrowded && CanSaveForStudio)], Wish("film_studio"), s_coin),
             Step("restaurant", [When(() => IsNear("big_catering"))], Wish("big_catering"), s_coin),
             Step("studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio)], Wish("film_studio"), s_coin),

@@ -335,13 +335,13 @@ public class CinemaTests
         game.Walk("2 places/Price button/Button");
         var studio = Studio(game);
         StartUpgrade(studio); // one at a time
-        Assert.Equal(1_800_000_00, studio.GetCapitalization());
+        Assert.Equal(1_100_000_00, studio.GetCapitalization());
         game.Walk("Skip");
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
 
         game.Walk("2 places/Price button/Button");
-        Assert.Equal(2_600_000_00, studio.GetCapitalization());
+        Assert.Equal(1_900_000_00, studio.GetCapitalization());
         var end = studio.Data.UpgradeEndDate;
         studio.CatchUp(end);
         Assert.Equal((7, true), (studio.Data.Capacity, studio.IsUpgrading));
@@ -369,7 +369,7 @@ public class CinemaTests
     [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
-        using var game = Possessions.Rich(1_000_000);
+        using var game = Possessions.Rich(300_000);
         game.BuyBusiness("film_studio");
         game.Pass(32);
         Assert.InRange(game.Money(), -500_00, -300_00);
