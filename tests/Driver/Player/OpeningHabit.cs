@@ -68,8 +68,8 @@ public sealed class OpeningHabit(SimulatedPlayer player) : BusinessHabit<IBusine
         Mining.FeatureName => (double)Config<MiningDto>("MiningConfig").StartProfit,
         // It wants his hands, and the first piece is a small one.
         Jewelry.FeatureName => GainOf(Config<JewelryDto>(type.Name).Projects[1], Config<JewelryResourcesDto>("JewelryResources")) / 4,
-        // Collected twice a day.
-        Cinema.FeatureName => (double)Config<CinemaProjectsDto>("CinemaProjectsConfig").Projects[1].Price / 12,
+        // Collected twice a day, and half of it goes to the crew.
+        Cinema.FeatureName => (double)Config<CinemaProjectsDto>("CinemaProjectsConfig").Projects[1].Price / 24,
         // Vaults and sponsors pay for the house within two days.
         _ => (double)type.Price / 48,
     };
