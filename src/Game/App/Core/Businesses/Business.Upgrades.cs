@@ -48,7 +48,8 @@ public abstract partial class Business<TData, TWindow>
 
     protected void SkipUpgrade()
     {
-        if (RunningUpgrade is not { } upgrade) return;
+        // One that is over costs no ticket: the next second completes it.
+        if (RunningUpgrade is not { } upgrade || Now >= upgrade.UpgradeEndDate) return;
         var end = upgrade.UpgradeEndDate;
         // The upgrade may end during the break, and the next one begin.
         Container.Shortcut.Take(AdPlace, SkipReason, new(Picture, GetDisplayName()), () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });

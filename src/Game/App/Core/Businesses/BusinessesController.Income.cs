@@ -70,7 +70,8 @@ public sealed partial class BusinessesController
     public BigInteger InstantIncome(long duration) => Sum(business =>
     {
         if (business is IProjectedIncomeBusiness) return BigInteger.Zero;
-        var income = business.GetIncome() * duration / SecondsInHour;
+        // A present takes nothing: a bank can have costs instead of an income.
+        var income = BigInteger.Max(0, business.GetIncome()) * duration / SecondsInHour;
         business.AddTotalIncome(income);
         return income;
     });

@@ -40,10 +40,9 @@ public sealed class SkipItUsePanel : SlidingSheet
 
     private void Answer(bool isWanted)
     {
+        // Nobody answers a question that is on its way out: it was answered or put away, or its offer is over.
+        if (!IsShown) return;
         HidePanel();
-        // A double click costs one ticket.
-        var callback = m_Callback;
-        m_Callback = null;
-        callback?.Invoke(isWanted);
+        m_Callback?.Invoke(isWanted);
     }
 }

@@ -3,6 +3,7 @@ using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
 using App.Core.SkipIt;
+using Common.EventManager;
 using Driver;
 using Engine;
 using Xunit;
@@ -92,6 +93,44 @@ public class TimedOfferTests(OffersInOrder offers) : IClassFixture<OffersInOrder
         game.Pass(6);
         var earned = game.Get<BusinessesController>().GetIncomePerHour() * 300 / 3600;
         Assert.InRange(game.Money() - before, earned, earned + earned / 10);
+    }
+
+    [Fact]
+    public void Instant_income_takes_neither_money_nor_a_ticket_for_nothing()
+    {
+        using var game = WithOffers();
+        game.Get<SoftCurrencyController>().Add(10_000_000_00);
+        game.BuyBusiness("small_textile");
+        game.BuyBusiness("city_bank");
+        // A bank that pays its savers more than it earns.
+        var bank = game.Businesses<Bank>()[0];
+        EventManagerWithContextClean.Trigger<ApplyBankRatesSignal, BankRatesConfig>(new(bank, bank.Dto.Rates.MaxDepositRate, bank.Dto.Rates.MinCreditRate));
+        Assert.True(game.Until(() => bank.GetIncome().Sign < 0 && Offered(game) == "instant_income", 3600));
+        game.Get<SkipItCurrencyController>().Add(2, SkipItType.Paid);
+        game.Pass(2);
+        var before = game.Money();
+        game.Walk("instant_income", "Yes");
+        Assert.True(game.Money() > before);
+
+        Assert.True(game.Until(() => Offered(game) == "instant_income", 600));
+        EventManagerWithContextClean.Trigger<CloseBusinessSignal, CloseBusinessInfo>(new(50, game.Businesses<LevelledBusiness>()[0], false));
+        game.Pass(1);
+        Assert.Null(Offered(game));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_question_on_its_way_out_takes_no_ticket(bool isPutAway)
+    {
+        using var game = WithOffers();
+        game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
+        game.Pass(2);
+        game.Walk("income");
+        var (yes, close) = (game.Find("Yes")!, game.Shown.Last(node => node.Name == "Close"));
+        if (isPutAway) game.Tap(close);
+        else Assert.True(game.Until(() => !game.Get<SkipItUsePanel>().IsShown, 70));
+        game.Tap(yes);
+        game.Pass(1);
+        Assert.Equal(1, game.Get<SkipItCurrencyController>().Value);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed partial class BasketballClub
 
     private void SkipMatch()
     {
-        if (Championship.Data is not { } league) return;
+        if (Championship.Data is not { } league || Now >= league.EndDate) return;
         var match = league.CurrentMatch;
         // The match may end by itself during the break.
         Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipMatch, new(Picture, GetDisplayName()), () =>

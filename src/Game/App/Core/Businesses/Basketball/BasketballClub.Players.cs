@@ -69,7 +69,7 @@ public sealed partial class BasketballClub
     private void SkipTransfer()
     {
         // The new player may arrive by himself during the break.
-        if (Data.TransferInfo is { } transfer)
+        if (Data.TransferInfo is { } transfer && Now < transfer.EndDate)
             Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipTransfer, new(transfer.Player.Face, transfer.Player.Name), () => CompleteTransfer(transfer));
     }
 

@@ -70,7 +70,7 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
 
     private void SpeedUp()
     {
-        if (!IsUpgrading || Data.UpgradeBoosted) return;
+        if (!IsUpgrading || Data.UpgradeBoosted || Now >= Data.UpgradeEndDate) return;
         var end = Data.UpgradeEndDate;
         Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, new(Picture, GetDisplayName()), () =>
         {

@@ -49,7 +49,7 @@ public sealed class ClickerRewardButtonsView : Component
             UpdateRewardTimer(timer, shortcut, m_Level);
             var isOffered = m_IsFomo ? button == m_ActiveButton : shortcut.Seconds > 0;
             button.SetDescription(shortcut.GetOffer(m_Level));
-            button.IsAllowed = isOffered && !m_IsHidden && m_Level.Level > 1 && !shortcut.IsRunning;
+            button.IsAllowed = isOffered && !m_IsHidden && m_Level.Level > 1 && !shortcut.IsRunning && shortcut.CanBeShown;
         }
         MakeRoom();
     }
