@@ -33,9 +33,10 @@ public sealed class Preferences
         m_changed = true;
     }
 
-    public void Save()
+    /// <summary>Answers whether the file holds them all.</summary>
+    public bool Save()
     {
-        if (!m_changed) return;
+        if (!m_changed) return true;
         try
         {
             if (m_damaged) SafeFile.SetAside(m_path);
@@ -44,15 +45,17 @@ public sealed class Preferences
             m_changed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(this, e); }
+        return !m_changed;
     }
 
     private Dictionary<string, string> Read()
     {
+        using var content = SafeFile.Open(m_path);
         try
         {
-            if (File.Exists(m_path)) return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(m_path)) ?? [];
+            if (content != null) return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(m_path)) ?? [];
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
+        catch (JsonException e)
         {
             m_damaged = true;
             Log.Exception(this, e);

@@ -3,9 +3,48 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Writes a file so that either the old or the new content is there, whatever happens.</summary>
+/// <summary>Opens a file with patience, and writes it so that either the old or the new content is there, whatever happens.</summary>
 public static class SafeFile
 {
+    private const int MaxTries = 5;
+    private static readonly TimeSpan s_pauseBetweenTries = TimeSpan.FromSeconds(0.4);
+
+    /// <summary>
+    /// None when there is no such file. One that cannot be read, as while a scanner holds it, is not a damaged one: the start waits for it,
+    /// and rather ends than goes on without it. Once open, nobody takes it away. One that the disk itself has lost never comes back: it makes room.
+    /// </summary>
+    public static FileStream? Open(string path)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            FileStream? content = null;
+            try
+            {
+                content = File.OpenRead(path);
+                content.CopyTo(Stream.Null);
+                return content;
+            }
+            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                content?.Dispose();
+                if (tries < MaxTries)
+                {
+                    Thread.Sleep(s_pauseBetweenTries);
+                    continue;
+                }
+                if (!IsLostByDisk(e)) throw;
+                Log.Exception(null, e, path);
+                File.Move(path, path + ".unreadable", overwrite: true);
+                return null;
+            }
+        }
+    }
+
+    /// <summary>EIO; on Windows a wrong checksum, an error of the device, a corrupt file.</summary>
+    private static bool IsLostByDisk(Exception e) =>
+        OperatingSystem.IsWindows() ? (e.HResult & 0xFFFF) is 23 or 1117 or 1392 : e.HResult == 5;
+
     public static void WriteAllText(string path, string text) => WriteAllBytes(path, Encoding.UTF8.GetBytes(text));
 
     public static void WriteAllBytes(string path, byte[] content)

@@ -19,4 +19,17 @@ public class PreferencesTests
         Assert.Equal("""{"start":"1"}""", File.ReadAllText(path));
         Directory.Delete(folder, true);
     }
+
+    [Fact]
+    public void A_start_waits_for_a_file_that_another_program_holds()
+    {
+        var folder = Directory.CreateTempSubdirectory("quorvi-").FullName;
+        var path = Path.Combine(folder, "preferences.json");
+        File.WriteAllText(path, """{"receipt":"ship"}""");
+        var held = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None);
+        using (var release = new Timer(_ => held.Dispose(), null, 500, Timeout.Infinite))
+        using (var run = new TestRun(folder))
+            Assert.Equal("ship", run.Game.Preferences.GetString("receipt"));
+        Directory.Delete(folder, true);
+    }
 }

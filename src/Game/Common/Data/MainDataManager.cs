@@ -95,11 +95,10 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
         {
             var name = record.ObjectType;
             if (!m_DataNameToType.TryGetValue(name, out var type)) Log.Error(null, $"DataManager >>> key: {name} not found, so it stays as it is");
-            else if (LoadRecord(record.Object, type) is { } data) m_DataNodes[name] = data;
+            else if (LoadRecord(file.Name, record.Object, type) is { } data) m_DataNodes[name] = data;
             else
             {
                 Log.Error(null, $"DataManager >>> error with : {name}");
-                m_Folder.SetAside(file.Name);
                 if (!mustBeWhole) continue;
                 m_DataNodes.Clear();
                 m_DataFull.AddAllData([]);
@@ -111,8 +110,12 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     }
 
     /// <summary>Leaves out values that this version cannot read: one of them must not cost a player the newest file.</summary>
-    private IData? LoadRecord(string text, Type type) =>
-        m_MemorySerializer.Load<IData>(text, type).Object ?? m_MemorySerializer.LoadLeniently<IData>(text, type).Object;
+    private IData? LoadRecord(string file, string text, Type type)
+    {
+        if (m_MemorySerializer.Load<IData>(text, type).Object is { } whole) return whole;
+        m_Folder.SetAside(file);
+        return m_MemorySerializer.LoadLeniently<IData>(text, type).Object;
+    }
 
     // ---- saving
 
@@ -147,7 +150,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
             m_DataFull.ChangeData(name, text);
             m_UpToDate.Clear();
         }
-        IsSaved = true;
+        IsSaved = Runtime.Current.Preferences.Save();
         foreach (var file in files)
         {
             if (m_UpToDate.Contains(file) && m_Folder.IsAsItWas(file)) continue;

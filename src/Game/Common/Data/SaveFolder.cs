@@ -10,9 +10,6 @@ internal sealed class SaveFolder
     public const string Quit = "DataQuit.json";
     private const string History = "History.json";
 
-    private const int MaxTries = 5;
-    private static readonly TimeSpan s_pauseBetweenTries = TimeSpan.FromSeconds(0.4);
-
     private static readonly string[] s_all = [Quit, Loop60, Loop600];
 
     private readonly string m_SavePath = Path.Combine(Runtime.Current.Host.DataFolder, "Data");
@@ -101,33 +98,11 @@ internal sealed class SaveFolder
         return m_DataLoader.SaveHistory(m_FileHistoryData, PathOf(History));
     }
 
-    /// <summary>
-    /// None when there is no such file. One that cannot be read, as while a scanner holds it, is not a damaged one: the start waits for it,
-    /// and rather ends than goes on without it. Once open, nobody takes it away.
-    /// </summary>
     private FileStream? Open(string file)
     {
-        for (var tries = 1; ; tries++)
-        {
-            FileStream? content = null;
-            try
-            {
-                content = File.OpenRead(PathOf(file));
-                content.CopyTo(Stream.Null);
-                return content;
-            }
-            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
-            {
-                Log.Info(null, $"DataManager >>> Data file {PathOf(file)} does not exist");
-                return null;
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                content?.Dispose();
-                if (tries == MaxTries) throw;
-                Thread.Sleep(s_pauseBetweenTries);
-            }
-        }
+        var content = SafeFile.Open(PathOf(file));
+        if (content == null) Log.Info(null, $"DataManager >>> Data file {PathOf(file)} does not exist");
+        return content;
     }
 
     private void Complain(string file) => Log.Error(null, $"DataManager >>> file {PathOf(file)} empty or something wrong when read");

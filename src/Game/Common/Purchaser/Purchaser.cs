@@ -33,6 +33,8 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
 
     private string? m_PurchaseInFlight;
     private readonly HashSet<(string Id, string Receipt)> m_Delivered = [];
+    /// <summary>Delivered while no save succeeded. The store hears of it later: if the game ends before, it must bring it again.</summary>
+    private readonly List<IStoreProduct> m_Unsaved = [];
     private readonly Dictionary<string, IStoreProduct> m_LeftOver = [];
     private Func<InappKey, bool>? m_LeftOverReceiver;
     private Action? m_OnComplete;
@@ -65,6 +67,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         StartTask(GiveUpOnStore());
         if (BuildCatalogue()) StartStore();
         m_EventManager.Subscribe<RestorePurchasesSignal>(this, RestorePurchases, removeOnSceneChanged: false);
+        m_EventManager.Subscribe<SavedSignal, bool>(this, OnSaved, removeOnSceneChanged: false);
         return OperationStatus.Done;
     }
 
@@ -155,11 +158,10 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         if (IsAskedFor(product))
         {
             Finish(isSuccess: true);
-            Count(product);
-            return true;
+            return Count(product);
         }
         // A store may report a purchase twice.
-        if (m_Delivered.Contains((product.Id, product.Receipt))) return true;
+        if (m_Delivered.Contains((product.Id, product.Receipt))) return !m_Unsaved.Contains(product);
         // What can be bought only once is restored by its receipt.
         if (GetInappInfo(product.Id).ProductType != ProductType.Consumable)
         {
@@ -171,13 +173,22 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
         return TryDeliverLeftOver(product);
     }
 
-    /// <summary>Counts the purchase and saves, before the store hears of the delivery: it would not bring it again.</summary>
-    private void Count(IStoreProduct product)
+    /// <summary>Counts the purchase and saves, before the store hears of the delivery: it would not bring it again. False when the save failed.</summary>
+    private bool Count(IStoreProduct product)
     {
         m_Delivered.Add((product.Id, product.Receipt));
         m_PlayerCommonController.IncreaseInappCounter();
         m_AnalyticsEventsCommon.SendInAppPurchase(product, GetInappInfo(product.Id));
         m_DataManager.SaveByExit();
+        if (!m_DataManager.IsSaved) m_Unsaved.Add(product);
+        return m_DataManager.IsSaved;
+    }
+
+    private void OnSaved(bool isSaved)
+    {
+        if (!isSaved) return;
+        foreach (var product in m_Unsaved) m_StoreController!.Confirm(product);
+        m_Unsaved.Clear();
     }
 
     // ---- paid for, but the game was closed or the connection lost before it was delivered
@@ -200,8 +211,7 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
     {
         if (m_LeftOverReceiver?.Invoke(GetInappInfo(product.Id).Key) != true) return false;
         m_LeftOver.Remove(product.Id);
-        Count(product);
-        return true;
+        return Count(product);
     }
 
     /// <summary>A report of another product leaves the pending purchase alone: paying for one thing must not hand out another.</summary>
@@ -233,12 +243,17 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
             Forget();
             return;
         }
+        if (m_Unsaved.Contains(product))
+        {
+            OpenPopup("purchase_fail_title", "purchase_failed");
+            Forget();
+            return;
+        }
         IsBusy = true;
         if (m_LeftOver.Remove(product.Id))
         {
             Finish(isSuccess: true);
-            Count(product);
-            m_StoreController!.Confirm(product);
+            if (Count(product)) m_StoreController!.Confirm(product);
             return;
         }
         m_PurchaseInFlight = product.Id;

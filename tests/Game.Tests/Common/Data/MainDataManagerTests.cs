@@ -99,6 +99,42 @@ public class MainDataManagerTests
 
         Assert.Equal(0, game.Purse.Money);
         Assert.Equal(["Bakery"], game.Shops.Names);
+        Assert.Contains("{}", File.ReadAllText(Assert.Single(game.FilesLike("*.damaged*"))));
+    }
+
+    /// <summary>Where the disk has lost a part of a file, it never comes back: the game goes on with the next one.</summary>
+    [Theory, InlineData("Data60.json"), InlineData("History.json")]
+    public void What_the_disk_has_lost_costs_only_its_file(string file)
+    {
+        if (!OperatingSystem.IsLinux()) Assert.Skip("needs a file that fails as a broken sector does");
+        using var game = new SavedGame(money: 70);
+        game.Store.SaveByExit();
+        File.Delete(game.PathOf(file));
+        File.CreateSymbolicLink(game.PathOf(file), "/proc/self/mem");
+
+        game.Start();
+        Assert.Equal(70, game.Purse.Money);
+        game.Purse.Money = 80;
+        game.Store.SaveByExit();
+        game.Start();
+        Assert.Equal(80, game.Purse.Money);
+        Assert.Empty(game.Run.Errors);
+    }
+
+    [Fact]
+    public void All_is_saved_only_when_the_receipts_are_too()
+    {
+        if (!OperatingSystem.IsLinux()) Assert.Skip("needs a device that is always full");
+        using var game = new SavedGame();
+        File.CreateSymbolicLink(game.PathOf("../preferences.json.new"), "/dev/full");
+        game.Run.Game.Preferences.SetString("receipt", "ship");
+        game.Store.SaveByExit();
+        Assert.False(game.Store.IsSaved);
+
+        game.Store.SaveByExit();
+        Assert.True(game.Store.IsSaved);
+        game.Start();
+        Assert.Equal("ship", game.Run.Game.Preferences.GetString("receipt"));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed partial class RaidController
         raid.IsFinePaid = true;
         m_Data.Loss += raid.FineToPay;
         m_EventManager.TriggerEvent<PlaySoundSignal, string>("sound_coins");
-        m_PaidWindow.Close();
+        m_PaidWindow.Leave();
         if (EntityOf(raid) is { } entity) RestoreLockOf(entity);
         ShowRaids();
     }

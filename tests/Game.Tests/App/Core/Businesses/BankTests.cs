@@ -190,9 +190,9 @@ public class BankTests
     [Fact]
     public void A_larger_vault_brings_as_much_more_as_its_card_says()
     {
-        Assert.All(ShippedContent.TextsOf("bank/gain"), text => Assert.Contains("40%", text));
+        Assert.All(ShippedContent.TextsOf("bank/gain"), text => Assert.Contains("37%", text));
         for (var level = 1; level < s_levels.Count(); level++)
-            Assert.True((double)Income(level + 1, First) / (double)Income(level, First) > 1.36);
+            Assert.True((double)Income(level + 1, First) / (double)Income(level, First) >= 1.37);
     }
 
     [Fact]

@@ -380,6 +380,20 @@ public class CinemaTests
     }
 
     [Fact]
+    public void A_film_that_has_ended_can_be_collected_whatever_the_clock_says()
+    {
+        using var game = WithStudio();
+        StartFilm(Studio(game));
+        game.Away(s_time + 1);
+        Assert.Single(Studio(game).FinishedFilms);
+        game.Restart(-30 * 24 * 3600);
+        game.Play();
+        Open(game);
+        game.Walk("movie/finished", "Film");
+        Assert.Empty(Studio(game).Data.Projects);
+    }
+
+    [Fact]
     public void A_raid_holds_back_new_films_and_nothing_else()
     {
         using var game = WithStudio();

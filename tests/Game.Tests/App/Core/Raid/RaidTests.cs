@@ -1,4 +1,5 @@
 using System.Numerics;
+using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Income;
@@ -68,6 +69,21 @@ public sealed class RaidTests : IDisposable
         m_game.Pass(1.5);
         Assert.DoesNotContain(raid, Planned);
         return raid;
+    }
+
+    /// <summary>The window still slides in when he taps "Pay" in it.</summary>
+    [Fact]
+    public void Who_pays_a_fine_at_once_sees_its_window_go()
+    {
+        var raid = m_game.Raid(m_game.Get<BusinessesController>(), Day, 1000_00);
+        m_game.Walk("Raids");
+        m_game.Tap("SafeCat/Row/Pay");
+        var window = m_game.Get<RaidPaidWindow>();
+        Assert.True(m_game.Until(() => window.IsActive, 2));
+        m_game.Pass(0.3);
+        m_game.Tap(GameDriver.Seen(window.Node).First(node => node.Name == "Pay"));
+        m_game.Pass(2);
+        Assert.Equal((true, false), (raid.IsFinePaid, window.IsActive));
     }
 
     [Fact]

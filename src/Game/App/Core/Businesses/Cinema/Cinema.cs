@@ -26,8 +26,8 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     public IReadOnlyList<IEmployee> Staff => Data.GetAllEmployees();
     public int FreePlaces => Data.Capacity - Staff.Count;
-    public IEnumerable<CinemaProject> FinishedFilms => Data.Projects.Where(film => Now >= film.EndDate);
-    public IEnumerable<CinemaProject> RunningFilms => Data.Projects.Where(film => Now < film.EndDate);
+    public IEnumerable<CinemaProject> FinishedFilms => Data.Projects.Where(film => film.CheckCompletion(Now));
+    public IEnumerable<CinemaProject> RunningFilms => Data.Projects.Where(film => !film.CheckCompletion(Now));
     public BigInteger GetProjectedIncome() => CinemaProject.PriceOf(Data.Projects.Where(film => film.CheckCompletion(Now)));
 
     public override BigInteger GetCapitalization() => Data.Capitalization;

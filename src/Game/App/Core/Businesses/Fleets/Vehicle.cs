@@ -20,7 +20,7 @@ public abstract class Vehicle
     public long Durability => Model?.Durability ?? 0;
     public long SecondsLeft => Math.Max(0, DestroyDate - TimeMaster.UnixNow);
     /// <summary>The km it has driven: all that it can when its life ends.</summary>
-    public float Progress => (float)(TimeMaster.UnixNow - CreateDate) / Math.Max(1, DestroyDate - CreateDate) * Durability;
+    public float Progress => (float)Math.Max(0, TimeMaster.UnixNow - CreateDate) / Math.Max(1, DestroyDate - CreateDate) * Durability;
     public bool IsActive => Progress < Durability;
 }
 

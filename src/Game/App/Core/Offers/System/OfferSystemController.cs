@@ -206,6 +206,8 @@ public sealed class OfferSystemController : Component, IControlEntity, ILeftOver
         // When the game is closed during the payment, all rewards come at the next start.
         if (!m_Data.BeingBought.Contains(offer.Key)) m_Data.BeingBought.Add(offer.Key);
         m_DataManager.SaveByExit();
+        // Without that note only a part would come. The player is told that nothing can be saved.
+        if (!m_DataManager.IsSaved) return;
         m_ShopController.Buy(offer.GetProductId(), offer.Dto.Rewards!, () =>
         {
             Complete(offer, isRestored: false);

@@ -39,7 +39,7 @@ public abstract class RaidHistoryPanel : Component, ILawsuitCurrencyView
     /// <summary>Every second.</summary>
     public virtual void ShowTimes()
     {
-        var passed = TimeMaster.UnixNow - Raid.RaidDate;
+        var passed = Math.Max(0, TimeMaster.UnixNow - Raid.RaidDate);
         m_TimerText.Content = passed >= TimeSpan.SecondsPerDay ? TranslationManager.Format("raid/d_1", "raid", passed / TimeSpan.SecondsPerDay)
             : passed >= TimeSpan.SecondsPerHour ? TranslationManager.Format("raid/h_1", "raid", passed / TimeSpan.SecondsPerHour)
             : TranslationManager.Format("raid/m_1", "raid", passed / TimeSpan.SecondsPerMinute);

@@ -73,7 +73,13 @@ public sealed class RaidPaidWindow : WindowView
     /// <summary>Slides out, and is closed then.</summary>
     public override void Close()
     {
-        if (m_Slide is { IsFinished: false }) return;
+        if (m_Slide is not { IsFinished: false }) Leave();
+    }
+
+    /// <summary>The fine is paid: the window goes, also while it still slides in.</summary>
+    public void Leave()
+    {
+        m_Slide?.Kill();
         m_Slide = Tween.Move(m_Panel, Below, SecondsToSlide).Ease(Ease.InBack).OnComplete(base.Close);
     }
 

@@ -72,7 +72,7 @@ public sealed class CinemaProjectsWindow : FurtherWindow<Cinema>
         foreach (var panel in m_Panels.Shown.ToArray())
         {
             panel.UpdateTime();
-            panel.Node.SetActive(TimeMaster.UnixNow < panel.Film.EndDate);
+            panel.Node.SetActive(!panel.Film.CheckCompletion(TimeMaster.UnixNow));
         }
         TellWhetherEmpty();
     }
