@@ -2,8 +2,8 @@ using System.Numerics;
 using App.Core.Businesses;
 using App.Core.SkipIt;
 using Common.EventManager;
-using TemplateEvents;
 using Driver;
+using TemplateEvents;
 using Utils.Timer;
 using Xunit;
 
