@@ -1,8 +1,10 @@
+using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
 using Common.Balance;
 using Common.Platform;
 using Common.Serialization;
+using Common.Serialization.Json;
 using Common.ZemtarLiveOps;
 using Driver;
 using Engine.Tests;
@@ -24,6 +26,14 @@ public class ConfigurationEntriesTests
         var park = new BalanceJsonReader().Deserialize<Park>(Trees, "Park").Object!;
         Assert.Equal(["oak", "fir"], park.Trees.Select(tree => tree.Name));
         Assert.Equal(4, run.Errors.Count(error => error.Contains("[Park] left out")));
+    }
+
+    [Fact]
+    public void Costs_no_more_when_it_is_a_price()
+    {
+        using var run = new TestRun();
+        var park = new BalanceJsonReader().Deserialize<Park>("""{ "trees": [ { "name": "oak", "height": 3, "price": "5oo" }, { "name": "fir", "height": 9, "price": 5 } ] }""", "Park").Object!;
+        Assert.Equal(["fir"], park.Trees.Select(tree => tree.Name));
     }
 
     [Fact]
@@ -60,6 +70,7 @@ public class ConfigurationEntriesTests
     {
         [JsonProperty("name")] public string Name { get; private set; } = "";
         [JsonProperty("height")] public int Height { get; private set; }
+        [JsonProperty("price"), JsonConverter(typeof(DollarsConverter))] public BigInteger Price { get; private set; }
         public bool IsUsable => Height > 0;
     }
 }

@@ -46,7 +46,7 @@ public sealed class RuledJson(SavedTypes? savedTypes = null) : IJsonForm
         // Nearly every text is without a slip, and can be read in one go.
         if (!text.Contains("null") && !text.Contains("{}"))
             try { return Read(text, type); }
-            catch (JsonException) { }
+            catch (Exception) { } // A mistyped price is no JsonException.
 
         var whole = JToken.Parse(text);
         foreach (var entry in EmptyEntries(whole).ToArray())
