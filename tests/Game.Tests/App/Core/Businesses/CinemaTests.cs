@@ -134,6 +134,17 @@ public class CinemaTests
     }
 
     [Fact]
+    public void Nobody_is_in_two_films()
+    {
+        using var game = WithStudio();
+        var studio = Studio(game);
+        var start = new StartCinemaProjectInfo(studio, studio.Films[0], s_time, [.. studio.Data.Employees]);
+        Tell<StartCinemaProjectSignal, StartCinemaProjectInfo>(start);
+        Tell<StartCinemaProjectSignal, StartCinemaProjectInfo>(start);
+        Assert.Single(studio.Data.Projects);
+    }
+
+    [Fact]
     public void A_film_can_be_given_up_until_it_ends()
     {
         using var game = WithStudio();

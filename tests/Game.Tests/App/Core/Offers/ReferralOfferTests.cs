@@ -84,6 +84,22 @@ public class ReferralOfferTests
     }
 
     [Fact]
+    public void Taken_back_it_does_not_come_up_again_by_itself()
+    {
+        using var friends = new Invitations(2);
+        var game = friends.Game;
+        foreach (var comesUp in new[] { true, false })
+        {
+            EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_10");
+            game.Pass(10);
+            Assert.Equal(comesUp, game.Find("ReferralProgressPopup") != null);
+            while (game.Find("ReferralProgressPopup") != null) { game.Press(Key.Escape); game.Pass(1); }
+            EventManagerWithContextClean.Trigger<RemoveOfferTriggerSignal, string>("clicker_upgrade_to_level_10");
+            game.Pass(1);
+        }
+    }
+
+    [Fact]
     public void A_friends_code_is_typed_in_the_settings_and_guessing_ends_soon()
     {
         using var friends = new Invitations();

@@ -137,6 +137,7 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     private void StartNewProject(StartCinemaProjectInfo info)
     {
+        if (info.SelectedEmployees.Except(Data.Employees).Any()) return;
         Data.Projects.Add(new CinemaProject
         {
             Name = info.Project.Name,

@@ -103,7 +103,7 @@ public sealed class ReferralOfferController
         if (m_Offer == null || m_Data.AreRewardsReceived || m_ProgressPopup.IsActive) return true;
         m_Data.OfferShowedOnCooldownEndDate = false;
         if (!m_Goods.IsLoaded) return false;
-        m_Awaiter = new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ReferralOfferPopup, PopupKey, showOnlyOnIncomeScreen: true,
+        m_Awaiter ??= new IncomeScreenAwaiterConfig((int)IncomeScreenAwaiters.ReferralOfferPopup, PopupKey, showOnlyOnIncomeScreen: true,
             ConfigureProgressPopup, () => m_Data.OfferShowedOnCooldownEndDate = true);
         m_ClickerController.IncomeScreenAwaitersManager.TryOpen(m_Awaiter);
         return true;

@@ -98,5 +98,6 @@ public sealed class EstateMapTests : IDisposable
         JToken PlaceOf(string estate) => written["estates"]!.First(one => (string)one["id"]! == estate)["position"]!;
         Assert.Equal((0.25f, 0.75f), ((float)PlaceOf("lisbon")["x"]!, (float)PlaceOf("lisbon")["y"]!));
         Assert.Equal(0.283f, (float)PlaceOf("porto")["x"]!);
+        Assert.DoesNotContain("IsUsable", written.ToString());
     }
 }
