@@ -206,7 +206,7 @@ public class BasketballTests
                 game.Restart(7 * Match);
                 game.Play();
             }
-            Assert.Equal(isFirst, game.Until(() => game.Shows("Place 1 · $ 200 000 000,00"), 3));
+            Assert.Equal(isFirst, game.Until(() => game.Shows("Place 1 · $ 40 000 000,00"), 3));
             game.Pass(30);
         }
         Assert.Empty(game.Errors);
