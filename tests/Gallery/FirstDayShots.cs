@@ -51,6 +51,7 @@ public static class FirstDayShots
         Hint("quay", game => Own(game, 50_000, "shipping_line")),
         Hint("jewels", game => Own(game, 50_000, "jewelry_house")),
         Hint("film", game => Own(game, 0, "film_studio")),
+        Hint("mine", game => { CloseGifts(game); Earn(game, 10_000); }, level: 21),
         Hint("restaurant", game => Earn(game, 40_000)),
         Hint("studio", game => Earn(game, 400_000)),
         Hint("door", game =>

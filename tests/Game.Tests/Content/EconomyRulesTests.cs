@@ -244,7 +244,7 @@ public sealed class EconomyRulesTests
         var businesses = List("BusinessesDto", "businesses").ToDictionary(one => (string)one["name"]!, one => (decimal)one["price"]!);
         foreach (var (hint, business) in new[]
         {
-            ("save", "small_textile"), ("second", "small_catering"), ("factory", "textile"), ("restaurant", "big_catering"),
+            ("save", "small_textile"), ("second", "small_catering"), ("factory", "textile"), ("mine", "mine"), ("restaurant", "big_catering"),
             ("studio", "film_studio"), ("room", "film_studio"), ("bank", "city_bank"), ("market", "marketplace"),
         })
             Names(hint, businesses[business]);

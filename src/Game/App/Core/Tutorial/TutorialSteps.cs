@@ -112,6 +112,7 @@ public sealed class TutorialSteps : Component
             Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
             Step("house", [When(() => Level == 27 && !OwnsHouse)], new TutorialWishTrigger(m_Guide, () => OwnsHouse), ["InvestmentsToggle"]),
             Step("room", [When(() => Level > 26 && IsCrowded && CanSaveForStudio)], Wish("film_studio"), s_coin),
+            Step("mine", [When(() => Level > 20 && IsNear("mine"))], Wish("mine"), s_coin),
             Step("restaurant", [When(() => IsNear("big_catering"))], Wish("big_catering"), s_coin),
             Step("studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio)], Wish("film_studio"), s_coin),
             Step("bank", [When(() => Has("film_studio") && IsNear("city_bank"))], Wish("city_bank"), s_coin),

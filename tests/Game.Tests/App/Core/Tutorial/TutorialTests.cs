@@ -45,6 +45,7 @@ public sealed class TutorialTests
         ("places", _ => { }, ["Bubble"]),
         ("more_places", game => { Reach(game, 21); CloseGifts(game); TakePlaces(game, "offer_three_b"); Hold(game, 10_000); }, ["Bubble"]),
         ("prizes", game => { game.Get<BusinessesData>().AddedCapacity = 10; for (var i = 0; i < 5; i++) Buy(game, "big_catering", 0); }, ["Bubble"]),
+        ("mine", game => Hold(game, 10_000), ["Bubble"]),
         ("house", game => { Reach(game, 27); CloseGifts(game); TakePlaces(game, "increase_by_10"); }, ["Bubble"]),
         ("room", game => Hold(game, 300_000), ["Bubble"]),
         ("film", game => { game.Get<BusinessesData>().AddedCapacity = 20; Buy(game, "film_studio", 300_000); }, ["Bubble"]),
