@@ -35,7 +35,7 @@ internal sealed partial class LongLife : IDisposable
     private static readonly string[] s_languages = ["English", "Spanish", "Russian"];
     /// <summary>Prices look like dates; old notifications are gone with the next start.</summary>
     private static readonly string[] s_noPlans = ["Price", "m_CachedNotifications"];
-    private static readonly string[] s_toldOfTheDisk = ["DataManager >>>", "Serialization >>>"];
+    private static readonly string[] s_toldOfTheDisk = ["DataManager >>>", "Serialization >>>", "error in deserialization"];
 
     /// <summary>What may happen within a day and must not change what that day brings.</summary>
     private static readonly (string Name, Action<GameDriver> Happen)[] s_troubles =
