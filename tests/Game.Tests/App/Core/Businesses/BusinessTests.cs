@@ -423,7 +423,8 @@ public class BusinessTests
             game.Pass(0.1);
             Assert.Equal(height, Height());
         }
-        Assert.NotNull(game.Find("Skip"));
+        var skip = game.Find("Skip")!;
+        var placeOfSkip = skip.ToWorld(skip.Rect.Center);
         Assert.Equal((9, true), (game.Get<SkipItCurrencyController>().Value, textile.IsUpgrading));
 
         game.Pass(textile.UpgradeSecondsLeft!.Value + 2);
@@ -431,6 +432,10 @@ public class BusinessTests
         game.Frame();
         Assert.True(game.Shows("You need"));
         Assert.Equal(height, Height());
+        // A business is sold in its details.
+        game.Tap(placeOfSkip);
+        game.Pass(1);
+        Assert.False(game.Shows("Rename"));
         textile.Data.Level = 29;
         textile.SetName("Loom");
         Assert.True(game.Shows("As good as it gets"));
