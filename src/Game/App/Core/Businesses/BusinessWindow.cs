@@ -39,15 +39,19 @@ public abstract class BusinessWindow : WindowView
         m_Name.ReadsMarks = false;
     }
 
-    /// <summary>A window with a picture for its head, for a kind that is told in a few lines.</summary>
-    protected BusinessWindow(string name, string category, out Panel head)
+    /// <summary>A window with a picture for its head, for a kind that is told in a few lines. `foot` is the row of its second buttons.</summary>
+    protected BusinessWindow(string name, string category, out Panel head, out Node foot)
     {
         Kit.Window(Node.Named(name), out head, 1010, out m_Close,
             Kit.Column(0, Kit.Text(out m_Name, Look.Figure), Kit.Text(out m_Subtitle, Look.Body)),
             m_RaidPanel.Node,
             Kit.Column(24).As(out var content),
             Kit.Foot,
-            Kit.Button(out m_Info, ButtonStyle.Plain, icon: MaterialIconKind.Tune).Named("Info").Says("business", "business/info"));
+            Kit.Row(24,
+                Kit.Button(out m_Info, ButtonStyle.Plain, icon: MaterialIconKind.Tune)
+                    .Named("Info")
+                    .Says("business", "business/info")
+                    .Wide(0).Grow()).Named("Foot").As(out foot));
         Frame.Add(new InfoScreenButton(category).Node.Free().At(1, 1, -176, -36));
         Page = Content = content;
         m_Name.ReadsMarks = false;

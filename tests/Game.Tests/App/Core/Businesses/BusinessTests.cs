@@ -423,8 +423,7 @@ public class BusinessTests
             game.Pass(0.1);
             Assert.Equal(height, Height());
         }
-        var skip = game.Find("Skip")!;
-        var placeOfSkip = skip.ToWorld(skip.Rect.Center);
+        Assert.NotNull(game.Find("Skip"));
         Assert.Equal((9, true), (game.Get<SkipItCurrencyController>().Value, textile.IsUpgrading));
 
         game.Pass(textile.UpgradeSecondsLeft!.Value + 2);
@@ -432,16 +431,34 @@ public class BusinessTests
         game.Frame();
         Assert.True(game.Shows("You need"));
         Assert.Equal(height, Height());
-        // A business is sold in its details.
-        game.Tap(placeOfSkip);
-        game.Pass(1);
-        Assert.False(game.Shows("Rename"));
         textile.Data.Level = 29;
         textile.SetName("Loom");
         Assert.True(game.Shows("As good as it gets"));
         Assert.Equal(height, Height());
 
         float Height() => MathF.Round(game.Find("TextileView/Frame")!.Height);
+    }
+
+    /// <summary>In its details a business is sold.</summary>
+    [Fact]
+    public void Details_come_under_no_finger_that_finishes_upgrades()
+    {
+        using var game = Rich(10_000);
+        game.BuyBusiness("small_textile", "Loom");
+        game.Get<SkipItCurrencyController>().Add(9, SkipItType.Paid);
+        game.Walk("BusinessesToggle");
+        game.Walk("Loom", "CloseButton", "Upgrade");
+        var place = game.Find("Skip")!.ToWorld(game.Find("Skip")!.Rect.Center);
+        game.Tap(place);
+        game.Pass(1);
+        Assert.Equal(1, ((Textile)Only(game)).CurrentLevel);
+        game.Tap(place);
+        game.Pass(1);
+        Assert.False(game.Shows("Rename"));
+        game.Pass(2);
+        game.Tap(place);
+        game.Pass(1);
+        Assert.True(game.Shows("Rename"));
     }
 
     [Fact]

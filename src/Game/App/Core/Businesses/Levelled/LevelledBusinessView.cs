@@ -7,25 +7,23 @@ namespace App.Core.Businesses;
 public class LevelledBusinessView : BusinessWindow
 {
     private const float UpgradeHeight = 210, FactHeight = 130, Gap = 24;
+    private const double SecondsToRest = 2;
 
     private readonly Panel m_House;
     private readonly StepBar m_ProgressLevel;
     private readonly Text m_Gain;
-    private readonly Node m_Next, m_Finish, m_Top;
+    private readonly Node m_Next, m_Top, m_Finish;
     private readonly PriceButton m_Upgrade;
+    private Tween? m_Closing;
 
-    /// <summary>
-    /// The window is equally high while an upgrade can be bought, while it runs, and when there is none left; and where the upgrade is finished, nothing
-    /// else takes a tap.
-    /// </summary>
-    public LevelledBusinessView(string name, string category, Fill fill, Func<long, string> timeFormat) : base(name, category, out var house)
+    /// <summary>The window is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
+    public LevelledBusinessView(string name, string category, Fill fill, Func<long, string> timeFormat) : base(name, category, out var house, out var foot)
     {
         m_House = house;
         Content.Holding(
             Kit.Column(0, new Edges(0, 0, 0, 16), Kit.Steps(out m_ProgressLevel, fill)).Apart(Look.AboveBar),
             (IncomeView = new BusinessIncomeView(isFact: true)).Node,
             Kit.Fact(Kit.Text(Look.Label).Says("business", "business/after_upgrade"), out m_Gain, Look.Value.In(Look.Green)).High(FactHeight).As(out m_Next),
-            Kit.Row(0).High(FactHeight).As(out m_Finish),
             (UpgradeTimer = new UpgradeTimerView(UpgradeHeight, out var skip) { TimeFormat = timeFormat, IsTruncated = true }).Node,
             (m_Upgrade = new PriceButton(ButtonStyle.Buy with { Height = UpgradeHeight }, "business", "business/upgrade")).Node,
             Kit.Frame(Look.FactFill, 47).High(FactHeight + 2 * Gap + UpgradeHeight).Holding(
@@ -33,7 +31,7 @@ public class LevelledBusinessView : BusinessWindow
                     Kit.Row(0, Align.Center, Kit.Icon(MaterialIconKind.TrophyOutline, 150, Look.Gold)),
                     Kit.Text(Look.Heading.In(Look.Gold), align: TextAlign.Center).Says("business", "business/top_level"))
                 .AtTop(250, 70)).Named("Top level").As(out m_Top));
-        m_Finish.Add(skip.High(FactHeight).Wide(0).Grow());
+        foot.Add(m_Finish = Kit.Row(0, skip.High(Look.SecondButton).Wide(0).Grow()).Wide(0).Grow()).SetFirst();
         m_Upgrade.Button.Node.Named("Upgrade");
         MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
         m_Upgrade.Button.OnClick.ReplaceAll(OnUpgrade);
@@ -44,17 +42,35 @@ public class LevelledBusinessView : BusinessWindow
     protected virtual void OnSkip() => Raise<SkipLevelUpgradeSignal, LevelledBusiness>();
     protected override string Subtitle(IShownBusiness business) => business.LevelText;
 
+    public override void SetBusiness(IShownBusiness business)
+    {
+        base.SetBusiness(business);
+        m_Closing?.Kill();
+        m_Finish.SetActive(false);
+    }
+
     public void Show(LevelledBusiness business)
     {
+        KeepPlaceOfFinish(business.IsUpgrading);
         m_House.Picture = business.Picture is DrawingSprite house ? new HousePortrait(house) : business.Picture;
         (m_ProgressLevel.Count, m_ProgressLevel.Done) = (business.Dto.Levels.Count, business.CurrentLevel + 1);
-        var isOffered = !business.IsTopLevel && !business.IsUpgrading;
-        m_Next.SetActive(isOffered);
-        m_Upgrade.Node.SetActive(isOffered);
-        m_Finish.SetActive(business.IsUpgrading);
+        m_Next.SetActive(!business.IsTopLevel);
         m_Top.SetActive(business.IsTopLevel);
+        m_Upgrade.Node.SetActive(!business.IsTopLevel && !business.IsUpgrading);
         if (business.IsTopLevel) return;
         m_Upgrade.Price = business.GetUpgradePrice();
         m_Gain.Content = Money.Format(business.UpgradeGain);
+    }
+
+    /// <summary>Where a quick finger ends one upgrade after the other, the way to the sale comes only once it rests.</summary>
+    private void KeepPlaceOfFinish(bool isUpgrading)
+    {
+        if (isUpgrading)
+        {
+            m_Closing?.Kill();
+            m_Closing = null;
+            m_Finish.SetActive(true);
+        }
+        else if (m_Finish.ActiveSelf) m_Closing ??= Tween.Virtual(0, 1, SecondsToRest, _ => { }).OnComplete(() => m_Finish.SetActive(false)).Target(Node);
     }
 }
