@@ -452,10 +452,14 @@ public class BusinessTests
         game.Tap(place);
         game.Pass(1);
         Assert.Equal(1, ((Textile)Only(game)).CurrentLevel);
-        game.Tap(place);
+        for (var i = 0; i < 5; i++)
+        {
+            game.Pass(i);
+            game.Tap(place);
+        }
         game.Pass(1);
         Assert.False(game.Shows("Rename"));
-        game.Pass(2);
+        game.Walk("Close", "Loom");
         game.Tap(place);
         game.Pass(1);
         Assert.True(game.Shows("Rename"));

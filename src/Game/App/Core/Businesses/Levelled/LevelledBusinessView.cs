@@ -7,14 +7,12 @@ namespace App.Core.Businesses;
 public class LevelledBusinessView : BusinessWindow
 {
     private const float UpgradeHeight = 210, FactHeight = 130, Gap = 24;
-    private const double SecondsToRest = 2;
 
     private readonly Panel m_House;
     private readonly StepBar m_ProgressLevel;
     private readonly Text m_Gain;
     private readonly Node m_Next, m_Top, m_Finish;
     private readonly PriceButton m_Upgrade;
-    private Tween? m_Closing;
 
     /// <summary>The window is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
     public LevelledBusinessView(string name, string category, Fill fill, Func<long, string> timeFormat) : base(name, category, out var house, out var foot)
@@ -45,13 +43,13 @@ public class LevelledBusinessView : BusinessWindow
     public override void SetBusiness(IShownBusiness business)
     {
         base.SetBusiness(business);
-        m_Closing?.Kill();
         m_Finish.SetActive(false);
     }
 
     public void Show(LevelledBusiness business)
     {
-        KeepPlaceOfFinish(business.IsUpgrading);
+        // Its place stays free until the window opens anew: who finishes one upgrade after the other would tap what comes there, the way to the sale.
+        if (business.IsUpgrading) m_Finish.SetActive(true);
         m_House.Picture = business.Picture is DrawingSprite house ? new HousePortrait(house) : business.Picture;
         (m_ProgressLevel.Count, m_ProgressLevel.Done) = (business.Dto.Levels.Count, business.CurrentLevel + 1);
         m_Next.SetActive(!business.IsTopLevel);
@@ -60,17 +58,5 @@ public class LevelledBusinessView : BusinessWindow
         if (business.IsTopLevel) return;
         m_Upgrade.Price = business.GetUpgradePrice();
         m_Gain.Content = Money.Format(business.UpgradeGain);
-    }
-
-    /// <summary>Where a quick finger ends one upgrade after the other, the way to the sale comes only once it rests.</summary>
-    private void KeepPlaceOfFinish(bool isUpgrading)
-    {
-        if (isUpgrading)
-        {
-            m_Closing?.Kill();
-            m_Closing = null;
-            m_Finish.SetActive(true);
-        }
-        else if (m_Finish.ActiveSelf) m_Closing ??= Tween.Virtual(0, 1, SecondsToRest, _ => { }).OnComplete(() => m_Finish.SetActive(false)).Target(Node);
     }
 }
