@@ -45,7 +45,6 @@ public static class FirstDayShots
         Hint("second", Workshop),
         Hint("share", game => { Workshop(game); game.BuyBusiness("small_catering"); }),
         Hint("raid", game => Level(game, 8)),
-        Hint("more_raids", game => { Level(game, 8); game.Get<LawsuitCurrencyController>().Spend(3); }),
         Hint("factory", game => Own(game, 10_000, "small_textile", "small_catering", "car_hire")),
         Hint("drive", game => game.Get<TransportController>().CollectItem("cars", "sprout")),
         Hint("garage", game => Own(game, 5_000, "car_hire")),

@@ -67,7 +67,6 @@ public sealed class TutorialSteps : Component
     private bool CanSaveForStudio => CanPay("film_studio", part: 3) || m_Businesses.GetIncomePerHour() >= m_Businesses.GetBusinessDto("film_studio")?.Price;
     private IEnumerable<Cinema> Studios => m_Businesses.GetBusinesses<Cinema>(_ => true);
     private bool HasFilmed => Studios.Any(studio => studio.Data.Projects.Count > 0 || studio.GetTotalIncome().Sign > 0);
-    private bool HasClaimedRaid => m_DataManager.GetData<RaidData>().ClaimedLawsuit > 0;
     private bool HasTicket => m_Tickets.IsEnough(1);
     private bool OwnsCar => m_Vehicles.GetOwnedCategoryCount(ItemsConstants.CarsName) > 0;
     private bool DrivesCar => m_Vehicles.GetCurrentItem(ItemsConstants.CarsName) != null;
@@ -100,8 +99,6 @@ public sealed class TutorialSteps : Component
             Step("share", [When(() => m_Businesses.Count == 2 && m_Stocks.GetOwnedStocksValue().IsZero)], null, ["InvestmentsToggle"]),
             Step("raid", [new TutorialRaidCondition(m_Raids, m_Clicker), When(() => Level < 16)], new TutorialRaidTrigger(m_Guide, m_Raids),
                 ["Raids"], s_onRoundButton),
-            Step("more_raids", [When(() => Level < 21 && !m_Lawsuits.IsEnoughLawsuit(1) && !HasClaimedRaid)],
-                new TutorialWishTrigger(m_Guide, () => HasClaimedRaid), ["Raids"], s_onRoundButton),
             Step("garage", [When(() => IsEmpty<CarRentalBusiness>(rental => rental.Vehicles.Count == 0 ? rental.Models[0].Price : null))], null, s_businesses),
             Step("quay", [When(() => IsEmpty<Boating>(line => line.Vehicles.Count == 0 ? line.Models[0].Price : null))], null, s_businesses),
             Step("jewels", [When(() => IsEmpty<Jewelry>(house => house.Projects.Count == 0 ? PriceOfRing(house) : null))], null, s_businesses),
