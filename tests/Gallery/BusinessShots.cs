@@ -57,6 +57,7 @@ public static class BusinessShots
         Shot.Played("business-create", game => { Thrive(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "small_catering"); }),
         Shot.Played("business-create-fleet", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "CarRental"); }),
         Shot.Played("business-create-ships", game => { Open(game); game.Walk("Create", "Tiers/Segment 2", "Boating"); }),
+        Shot.Played("business-create-jewels", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Jewelry"); }),
         Shot.Played("business-create-club", game => { Open(game); game.Walk("Create", "Tiers/Segment 3", "Basketball"); }),
         Shot.Played("business-create-poor", game => { Open(game); game.Walk("Create", "Tiers/Segment 1", "Catering", "big_catering"); }),
         Shot.Played("business-window", game =>
