@@ -212,7 +212,7 @@ public sealed class EconomyRulesTests
         decimal CostOf(JToken jewel) => ((JObject)jewel["resources"]!).Properties().Sum(need => prices[need.Name] * (decimal)need.Value);
         decimal GainOf(JToken jewel) => (decimal)jewel["profit"]! - CostOf(jewel);
         var jewels = List("jewelry_house", "projects");
-        Names("jewelry_house", GainOf(jewels[0]));
+        Names("jewelry_house", (decimal)jewels[0]["profit"]!);
         Names("jewelry_house", CostOf(jewels[0]));
         Says("business/jewelry_house/description", $" {(int)jewels[0]["time"]! / 60} ");
         Check(GainOf(jewels[^1]) >= 2_000_000, "the last piece of jewelry does not bring millions");
