@@ -18,7 +18,7 @@ public static class ShopShots
             game.Pass(1);
         }),
         Shot.Played("shop-bought", game => { Open(game); game.Tap("Buy 10"); game.Pass(0.7); }),
-        Shot.Played("shop-taken", game => { Open(game); game.Walk("Buy 2", "Buy 5", "Buy 10"); game.Pass(4); }),
+        Shot.Played("shop-taken", game => { Open(game); game.Walk("Buy 2", "Buy 5", "Buy 10"); game.Pass(1020); }),
         Shot.Played("shop-tickets-info", game => { Open(game); game.Tap("Info"); game.Pass(1); }),
         Shot.Played("shop-expansion-info", game => { Open(game); EventManagerWithContextClean.Trigger<ShowExpansionInfoSignal>(); game.Pass(1); }),
         Shot.Played("shop-closed", game => { game.Get<ShopNoConnectionController>().ShowNoInternetWindow(); game.Pass(1); }),

@@ -77,4 +77,16 @@ public class FormatterTests
         TranslationManager.AddFile("KEY,EN\nday_short,d\nhour_short,h\nminute_short,m\nsecond_short,s", "general");
         Assert.Equal(text, TimeText.Of(seconds));
     }
+
+    [Theory]
+    [InlineData(6_130, "1\u00A0h 43\u00A0m")]
+    [InlineData(3_600, "1\u00A0h")]
+    [InlineData(2_712, "46\u00A0m")]
+    [InlineData(1, "1\u00A0m")]
+    public void A_wait_in_minutes_is_never_over_before_it_says_so(long seconds, string text)
+    {
+        using var run = new TestRun();
+        TranslationManager.AddFile("KEY,EN\nday_short,d\nhour_short,h\nminute_short,m\nsecond_short,s", "general");
+        Assert.Equal(text, TimeText.InMinutes(seconds));
+    }
 }

@@ -42,8 +42,8 @@ public static class TimeText
     /// <summary>Leaves out a second unit of 0: "8 h", "1 d 02 h".</summary>
     public static string Brief(long seconds) => Of(seconds) is var text && text.Split(' ') is [var first, ['0', '0', ..]] ? first : text;
 
-    /// <summary>Text with the largest unit alone: "9 h".</summary>
-    public static string Rough(long seconds) => Of(seconds).Split(' ')[0];
+    /// <summary>Leaves out the seconds and never says less than is left: "1 h 43 min", "12 min".</summary>
+    public static string InMinutes(long seconds) => Brief((seconds + 59) / 60 * 60);
 
     private static string Part(long count, string unit, int digits = 1) =>
         $"{count.ToString("D" + digits, CultureInfo.InvariantCulture)}\u00A0{LocalizeStub.LocalizeFast(unit, "general")}";

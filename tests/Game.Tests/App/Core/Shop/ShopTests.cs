@@ -59,7 +59,7 @@ public sealed class ShopTests : IDisposable
         m_game.Walk("Buy 10", "Buy 10");
         Assert.Equal(10, Tickets);
         Assert.False(m_game.Find("Buy 10")!.Get<Button>()!.Interactable);
-        Assert.True(m_game.Shows("in 9\u00A0h"));
+        Assert.True(m_game.Shows("9\u00A0h 50\u00A0min"));
         m_game.Away(9 * 3600);
         m_game.Pass(1);
         Assert.False(m_game.Find("Buy 10")!.Get<Button>()!.Interactable);

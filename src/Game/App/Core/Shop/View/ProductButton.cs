@@ -40,6 +40,6 @@ public sealed class ProductButton : Component
         var wait = m_Products.GetSecondsToWait(m_ProductId);
         m_Button.Interactable = wait <= 0;
         if (Goods != null) Goods.Alpha = wait <= 0 ? 1 : 0.5f;
-        m_Label.Content = wait <= 0 ? m_Products.GetProductPrice(m_ProductId) : TranslationManager.Format("shop/again_in", "shop", TimeText.Rough(wait));
+        m_Label.Content = wait <= 0 ? m_Products.GetProductPrice(m_ProductId) : TimeText.InMinutes(wait);
     }
 }
