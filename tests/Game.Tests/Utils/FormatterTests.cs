@@ -8,6 +8,8 @@ namespace Game.Tests;
 
 public class FormatterTests
 {
+    private const string Units = "KEY,EN\nday_short,d\nhour_short,h\nminute_short,m\nsecond_short,s";
+
     [Theory]
     [InlineData("0", 3, "0")]
     [InlineData("-999", 3, "-999")]
@@ -39,7 +41,7 @@ public class FormatterTests
     public void Durations_say_their_largest_units(float seconds, string shortText, string timer)
     {
         using var run = new TestRun();
-        TranslationManager.AddFile("KEY,EN\nday_short,d\nhour_short,h\nminute_short,m\nsecond_short,s", "general");
+        TranslationManager.AddFile(Units, "general");
         Assert.Equal(shortText, TimeExtensions.ShortTimeFormat(seconds));
         Assert.Equal(timer, new TimerTextFormatter().Format((long)seconds));
         Assert.Equal("27h 05m 09s", new TimeLocalizer().Localize(27, 5, 9));
@@ -60,7 +62,7 @@ public class FormatterTests
     public void A_boost_says_its_length_in_one_unit(int seconds, string text)
     {
         using var run = new TestRun();
-        TranslationManager.AddFile("KEY,EN\nday_short,d\nhour_short,h\nminute_short,m\nsecond_short,s", "general");
+        TranslationManager.AddFile(Units, "general");
         TranslationManager.AddFile("KEY,EN\nreward/boost_available,+{0}% {1}", "ad_reward_localization");
         Assert.Equal(text, BoostTextUtility.GetBoostText(seconds, 50));
     }
@@ -74,7 +76,7 @@ public class FormatterTests
     public void A_time_is_written_in_its_two_largest_units(long seconds, string text)
     {
         using var run = new TestRun();
-        TranslationManager.AddFile("KEY,EN\nday_short,d\nhour_short,h\nminute_short,m\nsecond_short,s", "general");
+        TranslationManager.AddFile(Units, "general");
         Assert.Equal(text, TimeText.Of(seconds));
     }
 
@@ -86,7 +88,7 @@ public class FormatterTests
     public void A_wait_in_minutes_is_never_over_before_it_says_so(long seconds, string text)
     {
         using var run = new TestRun();
-        TranslationManager.AddFile("KEY,EN\nday_short,d\nhour_short,h\nminute_short,m\nsecond_short,s", "general");
+        TranslationManager.AddFile(Units, "general");
         Assert.Equal(text, TimeText.InMinutes(seconds));
     }
 }
