@@ -37,10 +37,9 @@ internal sealed class FolderLock : IDisposable
         while (true)
         {
             yield return Wait.RealSeconds(SecondsBetweenLooks);
-            if (File.Exists(m_file.Name)) continue;
             try
             {
-                if (Take(Path.GetDirectoryName(m_file.Name)!) is not { } again) continue;
+                if (IsHeld(m_file.Name) || Take(Path.GetDirectoryName(m_file.Name)!) is not { } again) continue;
                 m_file.Dispose();
                 m_file = again.m_file;
             }
@@ -49,6 +48,17 @@ internal sealed class FolderLock : IDisposable
     }
 
     public void Dispose() => m_file.Dispose();
+
+    /// <summary>Not so when another folder has taken the place of the first one.</summary>
+    private static bool IsHeld(string path)
+    {
+        try
+        {
+            new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
+            return false;
+        }
+        catch (IOException e) { return e is not (FileNotFoundException or DirectoryNotFoundException); }
+    }
 
     private static bool CanWrite(string folder)
     {

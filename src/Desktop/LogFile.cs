@@ -26,7 +26,9 @@ internal sealed class LogFile(string folder) : IDisposable
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Console.Error.WriteLine(line);
+                // That may go to a file on the same full disk.
+                try { Console.Error.WriteLine(line); }
+                catch (IOException) { }
             }
     }
 
