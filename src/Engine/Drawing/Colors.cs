@@ -54,4 +54,11 @@ public static class Colors
     public static SKColor Times(this SKColor color, SKColor other) =>
         new((byte)(color.Red * other.Red / 255), (byte)(color.Green * other.Green / 255),
             (byte)(color.Blue * other.Blue / 255), (byte)(color.Alpha * other.Alpha / 255));
+
+    /// <summary>One translucent colour on the other.</summary>
+    public static SKColor On(this SKColor color, SKColor below)
+    {
+        var alpha = color.Alpha + below.Alpha * (255 - color.Alpha) / 255;
+        return alpha == 0 ? color : color.Mix(below, 1 - (double)color.Alpha / alpha).WithAlpha((byte)alpha);
+    }
 }

@@ -31,6 +31,9 @@ public abstract class Graphic : Component
     /// <summary>Taps on its rectangle end here, or with an ancestor that handles them.</summary>
     public bool CatchesTaps { get => m_catchesTaps; set => m_catchesTaps = value; }
 
+    /// <summary>A plain colour over the whole canvas that also lies over what stands beside it, as the dark behind a popup does.</summary>
+    public bool CoversSides { get; init; }
+
     // ---- the picture
 
     /// <summary>The rectangle is in the object's size, top left at 0, y pointing down. Takes `Ink` for its colour: alpha comes on top.</summary>

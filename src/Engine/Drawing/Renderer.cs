@@ -46,6 +46,7 @@ public sealed class Renderer : IDisposable
         var fit = new CanvasFit(size);
         Collect(list, fit);
         m_images.MayOrder = false;
+        m_surround.Cover(Veil(list));
         var whole = new SKRectI(0, 0, size.Width, size.Height);
         DrawPart(canvas, list, whole, fit.Bounds);
         m_surround.Draw(canvas, size, whole);
@@ -113,6 +114,7 @@ public sealed class Renderer : IDisposable
         var fit = new CanvasFit(size);
         Collect(m_next, fit);
         m_damage.Clear();
+        if (m_surround.Cover(Veil(m_next))) m_allChanged = true;
         Compare();
         ShowArrived();
         (m_shown, m_next) = (m_next, m_shown);
@@ -174,6 +176,15 @@ public sealed class Renderer : IDisposable
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
             if (children[i].ActiveSelf) Collect(list, children[i], canvas, matrix, alpha, clip, scale);
+    }
+
+    /// <summary>What lies over all that stands beside the canvas.</summary>
+    private static SKColor Veil(List<Shown> list)
+    {
+        var veil = SKColor.Empty;
+        foreach (var shown in list)
+            if (shown.Beside is { } color) veil = color.On(veil);
+        return veil;
     }
 
     /// <summary>Drawing counts from the top left corner, y pointing down.</summary>

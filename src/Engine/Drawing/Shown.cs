@@ -54,6 +54,9 @@ internal readonly struct Shown
             && SKRect.Inflate(Rectangle, -edge * m_scale, -edge * m_scale).Contains(part)
             && Clip.Spares(part);
 
+    /// <summary>Its colour beside the canvas.</summary>
+    public SKColor? Beside => Graphic is { CoversSides: true, Plain: { } color } ? color.WithAlpha((byte)MathF.Round(color.Alpha * m_alpha)) : null;
+
     public void Draw(SKCanvas canvas, KeptImages images)
     {
         if (Graphic.Plain is { } color) DrawPlain(canvas, color);

@@ -20,8 +20,17 @@ public sealed class Surround : IDisposable
     private readonly List<(SKImage Picture, SKRectI Place)> m_sides = [];
     private SKRectI m_painted;
     private float m_scale;
+    private SKColor m_veil;
 
     internal Surround(Runtime runtime) => m_runtime = runtime;
+
+    /// <summary>Answers whether it looks different now.</summary>
+    internal bool Cover(SKColor veil)
+    {
+        if (veil == m_veil) return false;
+        m_veil = veil;
+        return true;
+    }
 
     internal void Draw(SKCanvas canvas, SKSizeI window, SKRectI part)
     {
@@ -40,8 +49,10 @@ public sealed class Surround : IDisposable
         canvas.ClipRect(part);
         canvas.Translate(shown.Left, shown.Top);
         part.Offset(-shown.Left, -shown.Top);
+        using var filter = SKColorFilter.CreateBlendMode(m_veil, SKBlendMode.SrcATop);
+        using var paint = new SKPaint { ColorFilter = filter };
         foreach (var (picture, place) in m_sides)
-            if (place.IntersectsWith(part)) canvas.DrawImage(picture, place.Left, place.Top, new SKSamplingOptions(SKFilterMode.Nearest));
+            if (place.IntersectsWith(part)) canvas.DrawImage(picture, place.Left, place.Top, new SKSamplingOptions(SKFilterMode.Nearest), paint);
         canvas.Restore();
     }
 

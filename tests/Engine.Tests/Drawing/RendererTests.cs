@@ -343,6 +343,15 @@ public class RendererTests
         stage.Run.Frames();
         Assert.Equal((SKColors.Red, SKColors.Yellow, SKColors.Lime, drawn), (Seen(318), Seen(500), Seen(682), sides.Drawn));
 
+        // The dark behind a popup goes on there.
+        var dark = stage.Root.Add(new Panel { Fill = SKColors.Black.WithAlpha(102), CoversSides = true });
+        dark.Node.Stretch();
+        stage.Run.Frames();
+        Assert.Equal((new SKColor(153, 0, 0), new SKColor(153, 153, 0), new SKColor(0, 153, 0), drawn), (Seen(0), Seen(500), Seen(999), sides.Drawn));
+        dark.Node.Destroy();
+        stage.Run.Frames();
+        Assert.Equal((SKColors.Red, SKColors.Yellow, SKColors.Lime), (Seen(0), Seen(500), Seen(999)));
+
         // A window that grows a little has a picture already, and one in the shape of the canvas needs none.
         using var wider = new MemoryScreen(1100, 740);
         stage.Run.Host.Screen = wider;

@@ -11,7 +11,7 @@ internal sealed partial class ServiceDialog
     public ServiceDialog(Sprite? picture, SKColor light, Node? reading = null)
     {
         Node.Stretch();
-        Node.Add(new Node("Shade").Fills()).Attach(new Panel { Fill = new SKColor(4, 6, 20, 225), CatchesTaps = true });
+        Node.Add(new Node("Shade").Fills()).Attach(new Panel { Fill = new SKColor(4, 6, 20, 225), CatchesTaps = true, CoversSides = true });
         Node.Add(Kit.Popup(new Node("Popup"),
         [
             Kit.Message(picture, light,

@@ -20,7 +20,7 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
         Name = "Windows Background (DefaultFade)";
         m_Config = config;
         m_ActiveColor = config.Color;
-        m_Image = Node.Attach(new Image { CatchesTaps = true, Color = config.Color.WithAlpha(0) });
+        m_Image = Node.Attach(new Image { CatchesTaps = true, CoversSides = true, Color = config.Color.WithAlpha(0) });
         TurnOff();
     }
 
