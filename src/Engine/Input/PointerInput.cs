@@ -7,20 +7,14 @@ public sealed class PointerInput
 {
     /// <summary>So long a finger rests before something that has just come under it takes a tap: until then it taps on for what lay there before.</summary>
     public const double TimeToNotice = 0.6;
-    /// <summary>What a tap has brought up and what has stood there so long was seen, also by who taps on without a pause.</summary>
-    private const double LongestRest = 2;
-    /// <summary>Two quick taps that are meant for one thing land that close together.</summary>
-    private const float SamePlace = 120;
 
     private readonly Runtime m_runtime;
     private readonly SortedDictionary<int, Press> m_presses = [];
     private readonly Touches m_touches = new();
     private List<Component> m_hovered = [];
-    /// <summary>The place that was tapped last, and others where a finger tapped just before: two thumbs take turns.</summary>
-    private readonly List<Tapped> m_tapped = [];
-    private double m_lastLook, m_unasked = double.MinValue;
+    private readonly StrayTaps m_stray;
 
-    internal PointerInput(Runtime runtime) => m_runtime = runtime;
+    internal PointerInput(Runtime runtime) => (m_runtime, m_stray) = (runtime, new StrayTaps(runtime, this));
 
     public Vector2 Position { get; private set; } = new(-1);
     /// <summary>All fingers on the screen in this frame; the mouse with its button down is number 0.</summary>
@@ -33,7 +27,7 @@ public sealed class PointerInput
     public Listeners<Control> ControlUsed { get; } = new();
 
     /// <summary>Something comes up that no tap has asked for: who taps before he can have seen it means what lay there, wherever that is.</summary>
-    public void ComeUnasked() => m_unasked = m_runtime.RealSinceStart;
+    public void ComeUnasked() => m_stray.ComeUnasked();
 
     /// <summary>The object that a tap at this place would meet, or would without the canvases from that order on.</summary>
     public Node? HitAt(Vector2 position, int below = int.MaxValue) => HitTest.At(m_runtime.Renderer.Canvases, position, below);
@@ -42,7 +36,7 @@ public sealed class PointerInput
     {
         m_touches.NextFrame();
         DropHidden();
-        Watch();
+        m_stray.Watch();
         var hasMoved = false;
         foreach (var happened in events) hasMoved |= Hear(happened);
         foreach (var press in m_presses.Values.ToArray()) press.Drag();
@@ -89,7 +83,7 @@ public sealed class PointerInput
 
     private bool Turn(Vector2 position, Vector2 steps)
     {
-        m_tapped.Clear();
+        m_stray.Forget();
         var hit = HitAt(position);
         var turned = Receiver.Of(hit, component => component is IWheel and not IGrab || component is IGrab grab && grab.Takes(steps))
             ?? Receiver.Of(hit, component => component is IWheel);
@@ -114,47 +108,8 @@ public sealed class PointerInput
         m_runtime.Keyboard.Selected = Receiver.Components(Receiver.Of(hit, component => component is IKeyboardTarget))
             .OfType<IKeyboardTarget>()
             .FirstOrDefault();
-        Watch();
-        var now = m_runtime.RealSinceStart;
-        if (now < m_unasked + TimeToNotice && !m_tapped.Exists(IsSame))
-            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit), CameUp = true, Came = now, Since = now });
-        var isMeant = true;
-        foreach (var tapped in m_tapped)
-        {
-            if (!IsSame(tapped) || now >= tapped.Since + TimeToNotice) continue;
-            isMeant = false;
-            // Who sees the same button again only has to end his double click.
-            if (tapped.CameUp && (now < tapped.Came + LongestRest || m_unasked > tapped.At)) tapped.Since = now;
-        }
-        if (isMeant |= Receiver.Components(Receiver.OfTap(hit)).Any(component => component is IFreeTap))
-        {
-            m_tapped.RemoveAll(tapped => IsSame(tapped) || now >= tapped.At + TimeToNotice);
-            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit) });
-        }
-        m_presses[pointer] = new Press(m_runtime, pointer, position, hit, isMeant);
-
-        bool IsSame(Tapped tapped) => Vector2.Distance(tapped.Place, position) < SamePlace;
+        m_presses[pointer] = new Press(m_runtime, pointer, position, hit, m_stray.IsMeant(position, hit));
     }
-
-    /// <summary>Notices that something else has come under a finger.</summary>
-    private void Watch()
-    {
-        var (now, lastLook) = (m_runtime.RealSinceStart, m_lastLook);
-        m_lastLook = now;
-        foreach (var tapped in m_tapped)
-        {
-            var under = UnderFinger(HitAt(tapped.Place));
-            if (under.Equals(tapped.Under)) continue;
-            var isOver = now >= tapped.Since + TimeToNotice;
-            if (under.Node != tapped.Under.Node) tapped.Came = now;
-            tapped.CameUp = under.Node != tapped.Under.Node || !isOver && tapped.CameUp;
-            tapped.Under = under;
-            // A window that slides in brings one thing after the other.
-            if (isOver) tapped.Since = lastLook;
-        }
-    }
-
-    private static (Node? Node, object? Subject) UnderFinger(Node? hit) => Receiver.OfTap(hit) is { } node ? (node, node.Get<Control>()?.Subject) : default;
 
     private void Release(int pointer, Vector2 position)
     {
@@ -163,7 +118,7 @@ public sealed class PointerInput
         if (!m_presses.Remove(pointer, out var press)) return;
         press.Drag();
         // Who moves a list knows what he brings under his finger.
-        if (press.HasDragged) m_tapped.Clear();
+        if (press.HasDragged) m_stray.Forget();
         press.Release(HitAt(position));
     }
 
@@ -179,17 +134,5 @@ public sealed class PointerInput
         var e = new PointerEvent(0, Position, default);
         Receiver.Send<IPointerExit>(m_runtime, before.Except(hovered), "pointer exit", x => x.OnPointerExit(e));
         Receiver.Send<IPointerEnter>(m_runtime, hovered.Except(before), "pointer enter", x => x.OnPointerEnter(e));
-    }
-
-    /// <summary>A place that was tapped, what takes taps there now, and since when.</summary>
-    private sealed class Tapped(Vector2 place, double at)
-    {
-        public Vector2 Place => place;
-        public double At => at;
-        public (Node? Node, object? Subject) Under;
-        /// <summary>Another thing came there, not only another purpose of the same button.</summary>
-        public bool CameUp;
-        public double Came;
-        public double Since = double.MinValue;
     }
 }

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Tells the taps that mean what lies there from those that meant what lay there a moment ago.</summary>
+internal sealed class StrayTaps(Runtime runtime, PointerInput pointer)
+{
+    /// <summary>What a tap has brought up and what has stood there so long was seen, also by who taps on without a pause.</summary>
+    private const double LongestRest = 2;
+    /// <summary>Two quick taps that are meant for one thing land that close together.</summary>
+    private const float SamePlace = 120;
+
+    /// <summary>The place that was tapped last, and others where a finger tapped just before: two thumbs take turns.</summary>
+    private readonly List<Tapped> m_tapped = [];
+    private double m_lastLook, m_unasked = double.MinValue;
+
+    public void ComeUnasked() => m_unasked = runtime.RealSinceStart;
+    public void Forget() => m_tapped.Clear();
+
+    public bool IsMeant(Vector2 position, Node? hit)
+    {
+        Watch();
+        var now = runtime.RealSinceStart;
+        if (now < m_unasked + PointerInput.TimeToNotice && !m_tapped.Exists(IsSame))
+            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit), CameUp = true, Came = now, Since = now });
+        var isMeant = true;
+        foreach (var tapped in m_tapped)
+        {
+            if (!IsSame(tapped) || now >= tapped.Since + PointerInput.TimeToNotice) continue;
+            isMeant = false;
+            // Who sees the same button again only has to end his double click.
+            if (tapped.CameUp && (now < tapped.Came + LongestRest || m_unasked > tapped.At - PointerInput.TimeToNotice)) tapped.Since = now;
+        }
+        if (isMeant |= Receiver.Components(Receiver.OfTap(hit)).Any(component => component is IFreeTap))
+        {
+            m_tapped.RemoveAll(tapped => IsSame(tapped) || now >= tapped.At + PointerInput.TimeToNotice);
+            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit) });
+        }
+        return isMeant;
+
+        bool IsSame(Tapped tapped) => Vector2.Distance(tapped.Place, position) < SamePlace;
+    }
+
+    /// <summary>Notices that something else has come under a finger.</summary>
+    public void Watch()
+    {
+        var (now, lastLook) = (runtime.RealSinceStart, m_lastLook);
+        m_lastLook = now;
+        foreach (var tapped in m_tapped)
+        {
+            var under = UnderFinger(pointer.HitAt(tapped.Place));
+            if (under.Equals(tapped.Under)) continue;
+            var isOver = now >= tapped.Since + PointerInput.TimeToNotice;
+            if (under.Node != tapped.Under.Node) tapped.Came = now;
+            tapped.CameUp = under.Node != tapped.Under.Node || !isOver && tapped.CameUp;
+            tapped.Under = under;
+            // A window that slides in brings one thing after the other.
+            if (isOver) tapped.Since = lastLook;
+        }
+    }
+
+    private static (Node? Node, object? Subject) UnderFinger(Node? hit) => Receiver.OfTap(hit) is { } node ? (node, node.Get<Control>()?.Subject) : default;
+
+    /// <summary>A place that was tapped, what takes taps there now, and since when.</summary>
+    private sealed class Tapped(Vector2 place, double at)
+    {
+        public Vector2 Place => place;
+        public double At => at;
+        public (Node? Node, object? Subject) Under;
+        /// <summary>Another thing came there, not only another purpose of the same button.</summary>
+        public bool CameUp;
+        public double Came;
+        public double Since = double.MinValue;
+    }
+}
