@@ -57,7 +57,7 @@ public static partial class Kit
     /// <summary>The title of a page, and below it what it is.</summary>
     public static Node Title(Node name, Node about) => Column(0, name, about).Named("Title");
 
-    private static Node Header(Node title, out Button close)
+    public static Node Header(Node title, out Button close)
     {
         if (title.Get<Text>() is { } text) text.Size = Look.Figure.Size;
         return Row(24, title.Grow(), CloseButton(out close)).Named("Header");

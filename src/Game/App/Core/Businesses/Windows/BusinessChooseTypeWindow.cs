@@ -7,7 +7,8 @@ public sealed class BusinessChooseTypeWindow : WindowView
 
     public BusinessChooseTypeWindow()
     {
-        Kit.Drawer(Node.Named("BusinessChooseTypeWindow"), Kit.Text(Look.Title).Says("business", "business/choose"), out var close,
+        Kit.Popup(Node.Named("BusinessChooseTypeWindow"), Canvas.Units.X,
+            Kit.Header(Kit.Text(Look.Title).Says("business", "business/choose"), out var close),
             HouseCard.Grid(out var cards).Named("Types"));
         m_Panels = new(cards, () => new BusinessPanel());
         close.OnClick.ReplaceAll(Close);
