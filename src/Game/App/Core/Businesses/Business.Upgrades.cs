@@ -48,11 +48,9 @@ public abstract partial class Business<TData, TWindow>
 
     protected void SkipUpgrade()
     {
-        // One that is over costs no ticket: the next second completes it.
-        if (RunningUpgrade is not { } upgrade || Now >= upgrade.UpgradeEndDate) return;
-        var end = upgrade.UpgradeEndDate;
-        // The upgrade may end during the break, and the next one begin.
-        Container.Shortcut.Take(AdPlace, SkipReason, new(Picture, GetDisplayName()), () => { if (RunningUpgrade?.UpgradeEndDate == end) EndUpgrade(); });
+        // The next one may have begun.
+        var end = RunningUpgrade?.UpgradeEndDate;
+        Container.Shortcut.Take(AdPlace, SkipReason, new(Picture, GetDisplayName()), () => Now < end && RunningUpgrade?.UpgradeEndDate == end, EndUpgrade);
     }
 
     protected void CheckUpgradeStatus(long now)
@@ -96,13 +94,9 @@ public abstract partial class Business<TData, TWindow>
 
     private void OnBoostButtonClicked()
     {
-        if (Boost != null) return;
         var dto = BoostForAds;
         var prize = new Prize(Picture, $"{GetDisplayName()} {BoostTextUtility.GetBoostText(dto.TimeInSeconds, dto.Percent)}");
-        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BusinessBoost, prize, () =>
-        {
-            if (Boost == null) AddDefaultBoost(dto);
-        });
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BusinessBoost, prize, () => Boost == null, () => AddDefaultBoost(dto));
     }
 
     private void AddDefaultBoost(IncomeBoostDto dto) =>

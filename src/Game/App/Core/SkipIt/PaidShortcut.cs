@@ -11,6 +11,12 @@ public sealed class PaidShortcut : Component
     [Inject] private AdsController m_Ads = null!;
     [Inject] private IAnalyticsEventsCommon m_Analytics = null!;
 
+    /// <summary>`isWanted` is asked before it is paid, and again after a break: the world goes on meanwhile.</summary>
+    public void Take(string place, string? reason, Prize? prize, Func<bool> isWanted, Action effect)
+    {
+        if (isWanted()) Take(place, reason, prize, () => { if (isWanted()) effect(); });
+    }
+
     /// <summary>
     /// `effect` may come late: the world goes on during a video. Without a `reason` the statistics hear nothing. A break shows the `prize`.
     /// </summary>

@@ -26,14 +26,11 @@ public sealed partial class BasketballClub
 
     private void SkipMatch()
     {
-        if (Championship.Data is not { } league || Now >= league.EndDate) return;
+        if (Championship.Data is not { } league) return;
         var match = league.CurrentMatch;
-        // The match may end by itself during the break.
-        Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipMatch, new(Picture, GetDisplayName()), () =>
-        {
-            if (Championship.Data == league && league.CurrentMatch == match)
-                Championship.CompleteMatch(Now);
-        });
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipMatch, new(Picture, GetDisplayName()),
+            () => Championship.Data == league && league.CurrentMatch == match && Now < league.EndDate,
+            () => Championship.CompleteMatch(Now));
     }
 
     private void OnCompleteMatch(BasketballMatch match)

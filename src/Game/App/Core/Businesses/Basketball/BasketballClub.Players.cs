@@ -68,9 +68,10 @@ public sealed partial class BasketballClub
 
     private void SkipTransfer()
     {
-        // The new player may arrive by himself during the break.
-        if (Data.TransferInfo is { } transfer && Now < transfer.EndDate)
-            Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipTransfer, new(transfer.Player.Face, transfer.Player.Name), () => CompleteTransfer(transfer));
+        if (Data.TransferInfo is { } transfer)
+            Container.Shortcut.Take(AdPlace, AnalyticsInfo.SkipTransfer, new(transfer.Player.Face, transfer.Player.Name),
+                () => Data.TransferInfo == transfer && Now < transfer.EndDate,
+                () => CompleteTransfer(transfer));
     }
 
     private void CompleteTransfer(BasketballClubTransferInfo transfer)

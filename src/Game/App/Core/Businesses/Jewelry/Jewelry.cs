@@ -104,12 +104,10 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
 
     private void BoostProject(int projectId)
     {
-        if (Data.GetProject(projectId) is not { IsBoosted: false } project || project.CheckCompletion(Now)) return;
+        if (Data.GetProject(projectId) is not { } project) return;
         var prize = new Prize(GetProjectIcon(project.ProjectName), LocalizeStub.Localize(project.ProjectName));
-        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, prize, () =>
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, prize, () => !project.IsBoosted && !project.CheckCompletion(Now), () =>
         {
-            // The jewel may have become ready during the break.
-            if (project.IsBoosted || project.CheckCompletion(Now)) return;
             project.Boost(Now);
             Changed();
         });

@@ -70,13 +70,10 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
 
     private void SpeedUp()
     {
-        if (!IsUpgrading || Data.UpgradeBoosted || Now >= Data.UpgradeEndDate) return;
         var end = Data.UpgradeEndDate;
-        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, new(Picture, GetDisplayName()), () =>
-        {
-            // The stage may have been reached during the break.
-            if (IsUpgrading && !Data.UpgradeBoosted && Data.UpgradeEndDate == end) BoostUpgrade(Now + (end - Now) / BoostTimeMultiplier);
-        });
+        Container.Shortcut.Take(AdPlace, AnalyticsInfo.BoostTime, new(Picture, GetDisplayName()),
+            () => IsUpgrading && !Data.UpgradeBoosted && Data.UpgradeEndDate == end && Now < end,
+            () => BoostUpgrade(Now + (end - Now) / BoostTimeMultiplier));
     }
 
     private void BoostUpgrade(long end)
