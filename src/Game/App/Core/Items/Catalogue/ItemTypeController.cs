@@ -167,7 +167,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     {
         if (!m_Items.ContainsKey(group) || !CanEnter([group])) return;
         ItemsWindow.Reset();
-        ItemsWindow.Open(() => ConfigureItemsWindow(group, isBack: true));
+        ItemsWindow.Open(() => ConfigureItemsWindow(group));
         m_AlertController.SetAlertStatusOnClick(group);
         EventManager.TriggerEvent<UpdateItemsNewAlertStatusSignal>();
     }
@@ -180,12 +180,12 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         return false;
     }
 
-    private void ConfigureItemsWindow(string group, bool isBack = false)
+    private void ConfigureItemsWindow(string group)
     {
         var current = GetCurrentItem(group);
         foreach (var item in m_Items[group]) item.SetCurrentItemStatus(item == current);
         ItemsWindow.ConfigureWindow(new ItemsWindowConfig(TypeName, group), m_Items[group], current,
-            GetIcon(ItemsConstants.GetItemIconName(TypeName, group)), GetTierColor("", ItemsConstants.ItemDefaultTierName), isBack);
+            GetIcon(ItemsConstants.GetItemIconName(TypeName, group)), GetTierColor("", ItemsConstants.ItemDefaultTierName));
     }
 
     private void HandleClick(ItemConfig item)
@@ -217,7 +217,8 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         item.Data.IsPurchased = true;
         Refresh(item.GroupName);
         BuyWindow.Close();
-        ItemsWindow.Celebrate(item);
+        // The list comes back first.
+        CallLater(() => ItemsWindow.Celebrate(item), 0.1);
         ShowInterstitial(AnalyticsInfo.BuyItem);
         OnBought(item);
     }

@@ -103,11 +103,8 @@ public sealed class ItemsWindowView : WindowView
     /// <summary>The next list begins with all of its things, from the cheapest.</summary>
     public void Reset() => m_IsFresh = true;
 
-    /// <summary>
-    /// Fills the window. `groupIcon` stands there while nothing is current. `isBack`: the player only looked at a thing, and goes on at the same place.
-    /// </summary>
-    public void ConfigureWindow(
-        ItemsWindowConfig config, IReadOnlyList<ItemConfig> items, ItemConfig? current, Sprite? groupIcon, SKColor light, bool isBack = false)
+    /// <summary>Fills the window. `groupIcon` stands there while nothing is current. Who comes back to a list goes on at the same place.</summary>
+    public void ConfigureWindow(ItemsWindowConfig config, IReadOnlyList<ItemConfig> items, ItemConfig? current, Sprite? groupIcon, SKColor light)
     {
         LastOpenedWindowInfo = config;
         var (type, group) = config;
@@ -129,7 +126,7 @@ public sealed class ItemsWindowView : WindowView
         m_Currency = items[0].Currency;
         UpdateCurrencyValue();
         if (m_IsFresh) ApplyDefaultSortAndFilter();
-        else ApplyLastSortAndFilter(isBack);
+        else m_Grid.Replace(m_Places.Of(ApplyLast()));
         m_IsFresh = false;
     }
 
@@ -180,12 +177,5 @@ public sealed class ItemsWindowView : WindowView
         m_Places.Forget();
         m_Locked.SetActive(items.Cast<ItemConfig>().Any(item => item.IsLocked));
         m_Grid.Initialize(m_Places.Of(items));
-    }
-
-    private void ApplyLastSortAndFilter(bool isBack)
-    {
-        var items = m_Places.Of(ApplyLast());
-        if (isBack) m_Grid.Replace(items);
-        else m_Grid.Initialize(items);
     }
 }
