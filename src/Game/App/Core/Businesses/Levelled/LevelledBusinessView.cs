@@ -29,7 +29,7 @@ public class LevelledBusinessView : BusinessWindow
                     Kit.Row(0, Align.Center, Kit.Icon(MaterialIconKind.TrophyOutline, 150, Look.Gold)),
                     Kit.Text(Look.Heading.In(Look.Gold), align: TextAlign.Center).Says("business", "business/top_level"))
                 .AtTop(250, 70)).Named("Top level").As(out m_Top));
-        foot.Add(m_Finish = Kit.Row(0, skip.High(Look.SecondButton).Wide(0).Grow()).Wide(0).Grow()).SetFirst();
+        foot.Add(m_Finish = skip.High(Look.SecondButton).Wide(0).Grow()).SetFirst();
         m_Upgrade.Button.Node.Named("Upgrade");
         MarkWhenAvailable(m_Upgrade, MaterialIconKind.ArrowUpBold);
         m_Upgrade.Button.OnClick.ReplaceAll(OnUpgrade);
@@ -43,13 +43,13 @@ public class LevelledBusinessView : BusinessWindow
     public override void SetBusiness(IShownBusiness business)
     {
         base.SetBusiness(business);
-        m_Finish.SetActive(false);
+        m_Finish.KeepsPlace(false);
     }
 
     public void Show(LevelledBusiness business)
     {
         // Its place stays free until the window opens anew: who finishes one upgrade after the other would tap what comes there, the way to the sale.
-        if (business.IsUpgrading) m_Finish.SetActive(true);
+        if (business.IsUpgrading) m_Finish.KeepsPlace();
         m_House.Picture = business.Picture is DrawingSprite house ? new HousePortrait(house) : business.Picture;
         (m_ProgressLevel.Count, m_ProgressLevel.Done) = (business.Dto.Levels.Count, business.CurrentLevel + 1);
         m_Next.SetActive(!business.IsTopLevel);
