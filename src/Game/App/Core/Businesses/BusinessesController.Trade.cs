@@ -62,8 +62,7 @@ public sealed partial class BusinessesController
         if (!m_Businesses.Contains(info.Business)) return;
         var refund = info.Business.GetCapitalization() * info.Percent / 100;
         Remove(info.Business);
-        Celebration.Sale(m_CloseBusinessConfirmPopup.Node, refund);
-        m_SoftCurrencyController.Add(refund);
+        Celebration.Sale(m_CloseBusinessConfirmPopup.Node, () => m_SoftCurrencyController.Add(refund));
         UpdateView();
         m_WindowsManager.CloseAll();
         if (!info.WithAds) ShowInterstitial(info.Business.Category, AnalyticsInfo.SellBusiness);

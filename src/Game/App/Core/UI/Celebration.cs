@@ -65,26 +65,24 @@ public static class Celebration
             LargeWithCoins(source, sum);
     }
 
-    /// <summary>Something the player had is paid: a few coins, and a large feast when it matters to him.</summary>
-    public static void Sale(Node source, BigInteger sum)
+    /// <summary>
+    /// Lets `pay` bring the money for what the player sells, and celebrates it: a few coins, and a large feast when it matters to him.
+    /// What was made to be sold, and doubles his money, is celebrated like nothing else.
+    /// </summary>
+    public static void Sale(Node source, Action pay, bool wasMadeForIt = false)
     {
-        if (sum >= Balance / 10)
-        {
-            LargeWithCoins(source, sum);
-            return;
-        }
-        Play("sound_coins");
-        SendCoins(LayerOver(source), sum, Few);
+        var money = Runtime.Current.Scenes.FindAll<SoftCurrencyController>().First();
+        // What is sold may leave its place.
+        var (layer, before) = (LayerOver(source), money.Value);
+        pay();
+        var sum = money.Value - before;
+        if (sum <= 0) return;
+        var isLarge = sum >= before / 10;
+        if (isLarge) Shine(layer);
+        else Play("sound_coins");
+        if (wasMadeForIt && sum >= before) Throw(layer);
+        SendCoins(layer, sum, isLarge ? Many : Few);
     }
-
-    /// <summary>Something that was made for it is about to be paid. What doubles the player's money is celebrated like nothing else.</summary>
-    public static void Earning(Node source, BigInteger sum)
-    {
-        if (sum >= Balance) Greatest(source, sum);
-        else Sale(source, sum);
-    }
-
-    private static BigInteger Balance => Runtime.Current.Scenes.FindAll<SoftCurrencyController>().First().Value;
 
     /// <summary>A light, and tickets that fly to their counter.</summary>
     public static void LargeWithTickets(Node source)

@@ -46,6 +46,18 @@ public sealed class CryptoTests : IDisposable
     }
 
     [Fact]
+    public void A_sale_is_celebrated_by_what_he_had_before_it()
+    {
+        var coins = m_game.Get<CryptoCurrencyController>();
+        coins.Add(new("Scavo", 1000), addInUse: true);
+        // A tenth of it, and less than a tenth of what he has afterwards.
+        Money.Add(Coin("Scavo").Price * 9_500);
+        m_game.Walk("InvestmentsToggle", "CryptoToggle", "Filter 2", "Scavo", "Sell", "Max");
+        m_game.Tap("Trade");
+        Assert.Equal(9, m_game.Find("Celebration")!.Children.Count(child => child.Name == "Coin"));
+    }
+
+    [Fact]
     public void Prices_move_once_a_minute_of_play_and_catch_up_after_an_absence()
     {
         int Steps() => Coin("Pockel").PriceHistory.Count;

@@ -41,8 +41,7 @@ public sealed partial class BasketballClub
     {
         if (!player.CanSold || !Data.Players.Remove(player)) return;
         // The window of a player stands in the middle of the screen.
-        Celebration.Sale(Container.PopupCanvas.GetTransform(), player.Price);
-        Container.SoftCurrencyController.Add(player.Price);
+        Celebration.Sale(Container.PopupCanvas.GetTransform(), () => Container.SoftCurrencyController.Add(player.Price));
         Data.Capitalization -= player.Price;
         m_Market!.ReturnPlayer(player);
         Container.WindowsManager.Close("BasketballClubPlayerInfoView");

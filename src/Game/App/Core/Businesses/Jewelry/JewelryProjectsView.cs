@@ -38,11 +38,10 @@ public sealed class JewelryProjectsView : FurtherWindow<Jewelry>
 
     private void InitProjectPanel(SellProjectPanel panel) => panel.Init(
         () => EventManagerWithContextClean.Trigger<BoostJewelryProjectClickSignal, BoostJewelryProjectInfo>(new(Business, panel.ProjectData.ProjectIndex)),
-        () =>
-        {
-            Celebration.Earning(panel.Node, panel.ProjectData.Price);
-            EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business, panel.ProjectData.ProjectIndex));
-        });
+        () => Celebration.Sale(
+            panel.Node,
+            () => EventManagerWithContextClean.Trigger<SellJewelrySignal, SellJewelryProjectInfo>(new(Business, panel.ProjectData.ProjectIndex)),
+            wasMadeForIt: true));
 
     public void Prepare() => m_List.ResetPosition();
 

@@ -219,12 +219,13 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     private void Sell(TransactionCryptoInfo order)
     {
         var info = m_CryptoInfos[order.CryptoName];
-        if (!m_CryptoCurrencyController.Sell(order))
+        var isSold = false;
+        Celebration.Sale(m_SellWindow.Node, () => isSold = m_CryptoCurrencyController.Sell(order));
+        if (!isSold)
         {
             m_SellWindow.AllowTrade();
             return;
         }
-        Celebration.Sale(m_SellWindow.Node, order.Count * info.Price);
         UpdateTradeIncome(info, order.Count);
         FinishTrade(info, m_SellWindow, AnalyticsInfo.SellCrypto);
     }

@@ -22,8 +22,7 @@ public sealed partial class EstateController
     {
         if (m_Estates.GetValueOrDefault(id) is not { IsOwned: true } estate) return;
         SetOwned(estate, false);
-        Celebration.Sale(m_SellWindow.Node, estate.SellPrice);
-        m_SoftCurrencyController.Add(estate.SellPrice);
+        Celebration.Sale(m_SellWindow.Node, () => m_SoftCurrencyController.Add(estate.SellPrice));
         m_SellWindow.Close();
         ShowInterstitial(AnalyticsInfo.SellEstate);
     }

@@ -182,8 +182,7 @@ public sealed partial class StocksController : Component, IControlEntity, IIncom
             m_SellWindow.AllowTrade();
             return;
         }
-        Celebration.Sale(m_SellWindow.Node, order.Count * info.Price);
-        m_SoftCurrencyController.Add(order.Count * info.Price);
+        Celebration.Sale(m_SellWindow.Node, () => m_SoftCurrencyController.Add(order.Count * info.Price));
         info.Stock.Count -= (long)order.Count;
         m_Data.TotalTradeIncome += order.Count * (info.Price - info.LastPrice);
         info.Stock.LastPrice = info.Price;

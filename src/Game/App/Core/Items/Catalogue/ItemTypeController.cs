@@ -226,8 +226,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
     private void SellItem(ItemConfig item)
     {
         if (!item.Data.IsPurchased) return;
-        if (item.Currency is ItemMoney) Celebration.Sale(SellWindow.Node, item.PriceWithAppliedTax * 100);
-        item.Currency.Add(item.PriceWithAppliedTax);
+        Celebration.Sale(SellWindow.Node, () => item.Currency.Add(item.PriceWithAppliedTax));
         // After a sale the group has no current thing, whichever was sold.
         Data.CurrentItems.Remove(item.GroupName);
         item.Data.IsPurchased = false;

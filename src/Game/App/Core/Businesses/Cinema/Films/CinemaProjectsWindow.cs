@@ -92,10 +92,13 @@ public sealed class CinemaProjectsWindow : FurtherWindow<Cinema>
 
     private void Collect(params FilmPanel[] panels)
     {
-        if (panels.Length > 0) Celebration.Earning(panels[0].Node, panels.Aggregate(BigInteger.Zero, (sum, panel) => sum + panel.Film.Price));
         foreach (var panel in panels) panel.Node.SetActive(false);
         TellWhetherEmpty();
-        EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Business, [.. panels.Select(panel => panel.Film)]));
+        var films = new CinemaCompleteProjectInfo(Business, [.. panels.Select(panel => panel.Film)]);
+        Celebration.Sale(
+            panels.Length > 0 ? panels[0].Node : Node,
+            () => EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(films),
+            wasMadeForIt: true);
     }
 
     /// <summary>Card of a film: its poster, what it pays, and how long it still takes.</summary>
