@@ -93,6 +93,23 @@ public sealed class QuestsTests : IDisposable
         Assert.All(Data.Quests.Values, quest => Assert.Equal(0, quest.Value));
     }
 
+    /// <summary>He played while ten businesses were asked for.</summary>
+    [Theory]
+    [InlineData(7, false)]
+    [InlineData(9, true)]
+    [InlineData(10, true)]
+    public void A_step_that_asks_for_less_than_before_goes_on_with_what_was_done(int opened, bool isComplete)
+    {
+        var step = Data.Quests["8"];
+        (step.Value, step.IsComplete) = (opened, opened >= 10);
+        m_game.Restart();
+        m_game.Play();
+        Assert.Equal(isComplete, Data.Quests["8"].IsComplete);
+        if (!isComplete) BuyBusinesses("small_textile");
+        Assert.True(Data.Quests["8"].IsComplete);
+        Assert.Empty(m_game.Errors);
+    }
+
     private void ReachLevel(int level)
     {
         m_game.Get<SoftCurrencyController>().Add(20_000_00);
