@@ -188,11 +188,15 @@ public class BankTests
     }
 
     [Fact]
-    public void A_larger_vault_brings_as_much_more_as_its_card_says()
+    public void Its_window_says_what_a_larger_vault_adds_with_the_best_rates_whatever_the_rates_are_now()
     {
-        Assert.All(ShippedContent.TextsOf("bank/gain"), text => Assert.Contains("37%", text));
-        for (var level = 1; level < s_levels.Count(); level++)
-            Assert.True((double)Income(level + 1, First) / (double)Income(level, First) >= 1.37);
+        using var game = WithBank();
+        SetRates(Only(game), 0.08m, 0.1m);
+        game.Away(3 * Period);
+        Assert.True(Only(game).GetIncome() < 0);
+        game.Walk("BusinessesToggle");
+        game.Walk("Honest Ledger");
+        Assert.True(game.Shows($"earns up to {SoftCurrencyFormatter.Money.FormatWithStrip(Income(2, Least) - Income(1, Least))} more"));
     }
 
     [Fact]

@@ -41,13 +41,14 @@ public sealed class Bank : Business<BankData, BankView>
     public override float Progress => (float)Data.Level / Dto.Levels.Length;
     public override string LevelText => LevelOf(Data.Level, Dto.Levels.Length);
     protected override BigInteger BaseIncome => m_Figures.Profit;
-    /// <summary>The income after the upgrade, with a full vault before and after.</summary>
-    protected override BigInteger BaseIncomeAfterUpgrade => BaseIncome + IncomeWhenFull(Dto.Levels[Data.Level]) - IncomeWhenFull(CurrentLevel);
+    protected override BigInteger BaseIncomeAfterUpgrade => BaseIncome + BaseGain;
     protected override long UpgradeSeconds => CurrentLevel.UpgradeTime;
     protected override BigInteger? NextUpgradePrice => IsTopLevel ? null : UpgradePrice;
 
-    private BigInteger IncomeWhenFull(BankLevelDto level) =>
-        new BankFigures(Dto.Rates, level, level.Capacity, Data.NextDepositRate, Data.NextCreditRate).Profit;
+    /// <summary>What the next vault adds an hour, boosts included. There has to be a next one.</summary>
+    public BigInteger VaultGain => Boosts.GetIncome(BaseGain, Now);
+    /// <summary>With the player's own rates a larger vault may only lose more.</summary>
+    private BigInteger BaseGain => BankFigures.Best(Dto.Rates, Dto.Levels[Data.Level]).Profit - BankFigures.Best(Dto.Rates, CurrentLevel).Profit;
 
     protected override BankData MakeData(string companyType, string displayName) => new(companyType, displayName)
     {

@@ -16,5 +16,12 @@ public sealed record BankFigures(BankRatesDto Rates, BankLevelDto Level, BigInte
         Vault * Parts(((DepositRate - Rates.MinDepositRate) / (Rates.MaxDepositRate - Rates.MinDepositRate) * 2.25m + 3) * 1000) / 100000;
     public BigInteger Profit => (IncomeFromCredits - PayingToInvestors) * (int)(Level.IncomeMultiplier * 100) / 100;
 
+    /// <summary>The most that a level can earn: a full vault, the least for savers, and loans as dear as pays when less is lent for it.</summary>
+    public static BankFigures Best(BankRatesDto rates, BankLevelDto level)
+    {
+        var credit = (rates.MinCreditRate + (rates.MaxCreditRate - rates.MinCreditRate) / 0.3m) / 2;
+        return new(rates, level, level.Capacity, rates.MinDepositRate, Math.Clamp(credit, rates.MinCreditRate, rates.MaxCreditRate));
+    }
+
     private static int Parts(decimal share) => (int)Math.Round(share);
 }

@@ -8,8 +8,8 @@ public sealed class BankUpgradePanel : Component
 {
     private const float PictureSide = 276, TopPictureSide = 440, Gap = 40, NextHeight = 300, UpgradeHeight = 228, SkipHeight = 124;
 
-    private readonly Text m_NextMaxCapacity;
-    private readonly Node m_Next, m_Gain, m_Work, m_Skip, m_FullUpgradeState;
+    private readonly Text m_NextMaxCapacity, m_Gain;
+    private readonly Node m_Next, m_Work, m_Skip, m_FullUpgradeState;
 
     /// <summary>The panel is equally high while an upgrade can be bought, while it runs, and when there is none left.</summary>
     public BankUpgradePanel()
@@ -22,7 +22,7 @@ public sealed class BankUpgradePanel : Component
                     Kit.Row(16,
                         Kit.Text(Look.Label).Says(Bank.Texts, "bank/holds"),
                         Kit.Text(out m_NextMaxCapacity, Look.Value)),
-                    Kit.Text(Look.Label.In(Look.Green)).Says(Bank.Texts, "bank/gain").As(out m_Gain),
+                    Kit.Text(out m_Gain, Look.Label.In(Look.Green)),
                     // The button that ends the work stands here, where no quick tap on the price meets it.
                     Kit.Row(0).High(SkipHeight).As(out m_Skip)).Wide(0).Grow()).High(NextHeight).As(out m_Next),
             Kit.Column(0,
@@ -44,11 +44,12 @@ public sealed class BankUpgradePanel : Component
         m_FullUpgradeState.SetActive(bank.IsTopLevel);
         m_Next.SetActive(!bank.IsTopLevel);
         m_Work.SetActive(!bank.IsTopLevel);
-        m_Gain.SetActive(!bank.IsUpgrading);
+        m_Gain.Node.SetActive(!bank.IsUpgrading);
         m_Skip.SetActive(bank.IsUpgrading);
         Upgrade.Node.SetActive(!bank.IsUpgrading);
         if (bank.IsTopLevel) return;
         SetUpgradeRequirements(bank.UpgradePrice, bank.Dto.Levels[bank.Level].Capacity);
+        m_Gain.Content = TranslationManager.Format("bank/gain", Bank.Texts, Money.FormatWithStrip(bank.VaultGain));
     }
 
     private void SetUpgradeRequirements(BigInteger cost, BigInteger maxCapacity) =>
