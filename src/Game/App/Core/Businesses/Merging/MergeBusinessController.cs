@@ -140,6 +140,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
         return new()
         {
             Title = "merge/ships",
+            Advice = "merge/ships_last",
             Picture = () => null,
             BarPictures = [.. counts.Select((_, i) => models.FirstOrDefault(model => model.Type == TypeOf(i))?.Picture)],
             Candidates = () => [.. Businesses.GetBusinesses<Boating>(_ => true).OrderByDescending(boating => boating.CountActiveBoats(_ => true))],

@@ -28,6 +28,8 @@ public sealed class MergeCondition
     public required Func<IBusiness?, IReadOnlyList<MergeSliderConfig>> Measure { get; init; }
     /// <summary>A picture for each bar, when there are several.</summary>
     public IReadOnlyList<Sprite?> BarPictures { get; init; } = [];
+    /// <summary>The key of what is said below them.</summary>
+    public string Advice { get; init; } = "";
 
     /// <summary>The player wants another business to go in.</summary>
     public Action? TriggerChoice { get; set; }

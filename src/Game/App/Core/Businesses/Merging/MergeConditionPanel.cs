@@ -26,11 +26,12 @@ public sealed class MergeConditionPanel : Component
         }
         else
         {
-            tile.High(234).Attach(new Line(Axis.Horizontal) { Padding = new Edges(30, 0), Spacing = 18, AlignAcross = Align.Center });
-            tile.Add(Kit.Column(10, name, Kit.Row(0, Kit.Check(52).As(out m_Check))).Wide(160));
+            tile.Attach(new Line(Axis.Vertical) { Padding = new Edges(30, 0, 30, 24), FillsAcross = true });
+            var bars = tile.Add(Kit.Row(18, Kit.Column(10, name, Kit.Row(0, Kit.Check(52).As(out m_Check))).Wide(160)).High(234));
+            tile.Add(Kit.Text(Look.Caption.At(42)).Says("merging", condition.Advice));
             foreach (var picture in condition.BarPictures)
             {
-                tile.Add(Kit.Column(2,
+                bars.Add(Kit.Column(2,
                     new Node("Ship").High(118).Holding(Kit.Picture(picture, 164).At(0.5f, 0.5f)),
                     Kit.Text(out var value, Look.Caption, align: TextAlign.Center), Bar(out var bar)).Wide(0).Grow());
                 m_Bars.Add((value, bar));
