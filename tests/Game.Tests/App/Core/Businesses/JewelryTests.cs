@@ -44,7 +44,7 @@ public class JewelryTests
         game.Restart(1_300);
         game.Play();
         before = game.Money();
-        game.Walk("BusinessesToggle", "Bright Stone", "Projects", "Sell");
+        game.Walk("BusinessesToggle", "Bright Stone", "Ready to sell", "Sell");
         Assert.Equal(before + 15_500_00, game.Money());
         Assert.Empty(House(game).Projects);
         Assert.Equal(15_500_00, House(game).GetTotalIncome());

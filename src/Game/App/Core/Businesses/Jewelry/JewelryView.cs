@@ -7,7 +7,7 @@ namespace App.Core.Businesses;
 /// <summary>The window of all jewelry houses: the finest jewels on their pedestals, the gems below.</summary>
 public sealed class JewelryView : BusinessWindow
 {
-    private const float SceneHeight = 828, FootHeight = 228;
+    private const float SceneHeight = 720, PedestalsHeight = 828, FootHeight = 228;
 
     private readonly Panel m_Scene;
     private readonly Text m_Income, m_Ready, m_InProgress;
@@ -21,19 +21,15 @@ public sealed class JewelryView : BusinessWindow
         gems.Attach(new Grid { Columns = 3, CellSize = new(426, 456), Spacing = new(28) });
         m_Scene = Kit.Scene(null, Look.Pink, SceneHeight).As(out var scene).Get<Panel>()!;
         Content.Holding(
-            scene.Holding(Kit.Row(20,
-                Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell").Grow(),
-                Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).AtBottom(120, 40, 56).As(out m_IncomeView)),
-            Kit.Entry(out var projects, 226, Kit.Picture(out m_Latest, null, 170),
-                [Kit.Row(30,
+            scene,
+            // What can be sold stands on the button that leads to the sale.
+            Kit.Entry(out var projects, 334, Kit.Picture(out m_Latest, null, 270),
+                [
                     Kit.Column(0,
-                        Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/ready", "{0}:"),
-                        Kit.Text(out m_Ready, Look.Heading.In(Look.Green))).Wide(0).Grow(),
-                    Kit.Column(0,
-                        Kit.Text(Look.Label).Says(Jewelry.Texts, "gem/development", "{0}:"),
-                        Kit.Text(out m_InProgress, Look.Heading.In(Look.Gold)))
-                        .Wide(0)
-                        .Grow())],
+                        Kit.Text(Look.Label.In(Look.Text)).Says(Jewelry.Texts, "gem/to_sell"),
+                        Kit.Text(out m_Income, Look.Title.In(Look.Gold)).Named("Ready to sell")).As(out m_IncomeView),
+                    Kit.Row(30, Count("gem/ready", Look.Green, out m_Ready), Count("gem/development", Look.Gold, out m_InProgress)),
+                ],
                 Kit.Icon(MaterialIconKind.ChevronRight, 80, Look.Dim)).Named("Projects"),
             Kit.Row(20, Kit.Text(Look.Heading).Says(Jewelry.Texts, "gem/gems").Grow(),
                 Kit.Button(out var buy, ButtonStyle.Plain with { Height = 120 }, icon: MaterialIconKind.Plus).Named("Buy gems").Says(Jewelry.Texts, "gem/buy")),
@@ -44,6 +40,9 @@ public sealed class JewelryView : BusinessWindow
         projects.OnClick.ReplaceAll(Raise<OpenJewelryProjectsWindowSignal, Jewelry>);
         buy.OnClick.ReplaceAll(Raise<OpenBuyJewelryResourcesWindowSignal, Jewelry>);
         start.OnClick.ReplaceAll(Raise<OpenStartJewelryProjectWindowSignal, Jewelry>);
+
+        static Node Count(string key, SKColor color, out Text count) =>
+            Kit.Row(16, Kit.Text(Look.Label).Says(Jewelry.Texts, key, "{0}:"), Kit.Text(out count, Look.Heading.In(color))).Wide(0).Grow();
     }
 
     public void Show(Jewelry house)
@@ -71,7 +70,7 @@ public sealed class JewelryView : BusinessWindow
             .With(new Fill(new(0x8A, 0x2C, 0x8C), new(0x3A, 0x1A, 0x60)))
             .Rays(SKColors.White.WithAlpha(30), 667, 420, 1100)
             .Glow(Look.Pink.Mix(SKColors.White, 0.3).WithAlpha(225), 667, 360, 640)
-            .With(AssetCatalog.Picture("jewel-pedestals"), 0, 0, 1334, SceneHeight);
+            .With(AssetCatalog.Picture("jewel-pedestals"), 0, 0, 1334, PedestalsHeight);
         Stand(0, 667, 540, 496);
         Stand(1, 268, 592, 340);
         Stand(2, 1066, 592, 340);
