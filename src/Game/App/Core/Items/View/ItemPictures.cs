@@ -106,14 +106,12 @@ public static class ItemPictures
         }
     }
 
-    /// <summary>Picture as wide as its frame. Above it its sky goes on, up into the dusk, and below it the ground as if in a mirror.</summary>
+    /// <summary>Picture as wide as its frame. Above it its sky goes on, up into the dusk, and below it the ground.</summary>
     private sealed class WholeSprite(Sprite? picture, float foot) : Sprite($"whole {picture}")
     {
-        /// <summary>Share of the picture that is drawn out below it: no more than ground.</summary>
-        private const float Edge = 0.03f;
-        /// <summary>Share of the picture in which what it cuts off above comes out of the sky.</summary>
+        /// <summary>Share of the picture in which what it cuts off comes out of the sky, and goes into the ground.</summary>
         private const float Fading = 0.08f;
-        /// <summary>The outermost pixels are soft: the mirror stands a little further inside.</summary>
+        /// <summary>The outermost pixels are soft: sky and ground begin a little further inside.</summary>
         private const float Soft = 6;
 
         protected override object Made => (picture, foot);
@@ -125,32 +123,36 @@ public static class ItemPictures
             if (picture == null) return;
             var side = rect.Width;
             var whole = SKRect.Create(rect.Left, rect.Top + foot - side, side, side);
-            var ground = whole.Bottom - Soft;
             picture.Draw(canvas, whole, color);
-            canvas.Save();
-            canvas.ClipRect(rect with { Top = ground });
-            canvas.Scale(1, -(rect.Bottom - ground) / (Edge * side), 0, ground);
-            picture.Draw(canvas, whole, color);
-            canvas.Restore();
 
-            var sky = SkyOf(picture).Times(color);
-            var below = new SKRect(rect.Left, whole.Top + Soft, rect.Right, whole.Top + Fading * side);
-            using (var plain = new SKPaint { Color = sky }) canvas.DrawRect(rect with { Bottom = below.Top }, plain);
-            using (var fading = new Fill(sky, sky.WithAlpha(0)).Paint(canvas, below)) canvas.DrawRect(below with { Top = below.Top - Soft }, fading);
-            var above = rect with { Bottom = below.Bottom };
+            var (sky, ground) = EdgesOf(picture);
+            GoOn(canvas, rect, sky.Times(color), whole.Top + Soft, Fading * side - Soft);
+            GoOn(canvas, rect, ground.Times(color), whole.Bottom - Soft, Soft - Fading * side);
+            var above = rect with { Bottom = whole.Top + Fading * side };
             using var dusk = new Fill(s_dusk.WithAlpha(225), s_dusk.WithAlpha(0)).Paint(canvas, above);
             canvas.DrawRect(above, dusk);
         }
 
-        /// <summary>The colour along its upper edge, whatever reaches that here and there.</summary>
-        private static SKColor SkyOf(Sprite picture)
+        /// <summary>The colour fills all beyond the `edge`, and fades over this distance into the picture.</summary>
+        private static void GoOn(SKCanvas canvas, SKRect rect, SKColor color, float edge, float distance)
+        {
+            var isAbove = distance > 0;
+            using (var plain = new SKPaint { Color = color }) canvas.DrawRect(isAbove ? rect with { Bottom = edge } : rect with { Top = edge }, plain);
+            var fade = isAbove ? rect with { Top = edge, Bottom = edge + distance } : rect with { Top = edge + distance, Bottom = edge };
+            using var fading = new Fill(color, color.WithAlpha(0), isAbove ? -90 : 90).Paint(canvas, fade);
+            // No seam where both meet.
+            canvas.DrawRect(isAbove ? fade with { Top = edge - Soft } : fade with { Bottom = edge + Soft }, fading);
+        }
+
+        /// <summary>The colours along its upper and lower edge, behind whatever reaches those: that is brighter.</summary>
+        private static (SKColor Sky, SKColor Ground) EdgesOf(Sprite picture)
         {
             const int side = 64;
             using var small = new SKBitmap(side, side);
             using (var canvas = new SKCanvas(small)) picture.Draw(canvas, SKRect.Create(side, side), SKColors.White);
-            var edge = small.Pixels.Skip(side).Take(side).ToArray();
-            byte Middle(Func<SKColor, byte> part) => edge.Select(part).Order().ElementAt(side / 2);
-            return new SKColor(Middle(pixel => pixel.Red), Middle(pixel => pixel.Green), Middle(pixel => pixel.Blue));
+            return (Middle(1), Middle(side - 2));
+
+            SKColor Middle(int row) => small.Pixels.Skip(row * side).Take(side).OrderBy(pixel => pixel.Red + pixel.Green + pixel.Blue).ElementAt(side / 3);
         }
     }
 
