@@ -45,6 +45,9 @@ public sealed partial class Text : Graphic
     /// <summary>Colour of an outline around the letters, for texts that stand on a picture.</summary>
     public SKColor Seam { get => m_seam; set => Change(ref m_seam, value); }
 
+    /// <summary>Words that stay on the line of the number before them, as in "19 min". The game names them, and they end with it.</summary>
+    public static ISet<string> Units => Runtime.Current.State<UnitWords>();
+
     /// <summary>The first text costs a tenth of a second; another thread can pay for it while the game starts.</summary>
     public static void Prepare()
     {
@@ -160,8 +163,10 @@ public sealed partial class Text : Graphic
     /// A line must not end inside "$ 1 250", and among letters read from the right the groups of figures would change places. Nor does it end inside
     /// "8h 19 min", or begin with a dash.
     /// </summary>
-    [GeneratedRegex(@"(?<=[\d$]|\d\s?\p{L}{1,3}) (?=\d)|(?<=\d) (?=(?:d|h|min|s|km|д|ч|мин|с|км)\b)| (?=[—–] )")]
+    [GeneratedRegex(@"(?<=[\d$]|\d\s?\p{L}{1,3}) (?=\d)|(?<=\d) (?=(?<word>\p{L}+)\b)| (?=[—–] )")]
     private static partial Regex SpacesWithin();
+
+    private static bool IsUnit(string word) => Runtime.CurrentOrNone?.State<UnitWords>().Contains(word) == true;
 
     private TextBlock Shape(float width, int? lines = null)
     {
@@ -174,7 +179,7 @@ public sealed partial class Text : Graphic
             BaseDirection = TextDirection.Auto,
         };
         // One character for one: the caret counts them.
-        var content = SpacesWithin().Replace(m_content, "\u00A0");
+        var content = SpacesWithin().Replace(m_content, space => space.Groups["word"] is { Success: true } word && !IsUnit(word.Value) ? " " : "\u00A0");
         foreach (var run in m_readsMarks ? Markup.Read(content, m_size, (int)m_weight, Ink) : [new TextRun(content, m_size, (int)m_weight, Ink)])
             foreach (var piece in Pieces(run.Text))
                 block.AddText(piece, new Style { FontFamily = "Roboto", FontSize = run.Size, FontWeight = run.Weight, TextColor = run.Color });
@@ -204,4 +209,6 @@ public sealed partial class Text : Graphic
         Repaint();
         Node.LayoutChanged();
     }
+
+    private sealed class UnitWords : HashSet<string>;
 }

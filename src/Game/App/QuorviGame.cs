@@ -15,6 +15,7 @@ public static class QuorviGame
             runtime.Scenes.Define(scene, () => SceneContents.Build(scene));
         // The core scene starts as if it could be seen, and hears afterwards what changed meanwhile.
         runtime.Focus.Hold();
+        Text.Units.UnionWith(["d", "h", "min", "s", "km", "д", "ч", "мин", "с", "км"]);
         var town = runtime.State<AssetCatalog>().Load<Sprite>("street-town");
         runtime.State<Backdrop>().Picture = new SceneSprite().With(town, -120, Canvas.Units.Y - 700, 1800, 700);
         runtime.State<Backdrop>().Beside = new TownBeside(town);

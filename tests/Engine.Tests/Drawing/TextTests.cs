@@ -134,6 +134,7 @@ public class TextTests
     public void What_belongs_together_stays_in_one_line(string content, string whole)
     {
         using var run = new TestRun();
+        Text.Units.UnionWith(["h", "min", "s"]);
         var text = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new Text { Content = content, Overflow = Overflow.Wrap });
         var start = content.IndexOf(whole, StringComparison.Ordinal);
         for (var width = 450; width < 1000; width += 25)
