@@ -55,7 +55,7 @@ public sealed class Preferences
         using var content = SafeFile.Open(m_path);
         try
         {
-            if (content != null) return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(m_path)) ?? [];
+            if (content != null) return JsonSerializer.Deserialize<Dictionary<string, string>>(new StreamReader(content).ReadToEnd()) ?? [];
         }
         catch (JsonException e)
         {

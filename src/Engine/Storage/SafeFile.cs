@@ -22,6 +22,7 @@ public static class SafeFile
             {
                 content = File.OpenRead(path);
                 content.CopyTo(Stream.Null);
+                content.Position = 0;
                 return content;
             }
             catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
