@@ -17,7 +17,8 @@ public sealed class SceneSprite() : Sprite("scene")
     /// <summary>Adds a picture over the whole frame.</summary>
     public SceneSprite With(Sprite? picture) => Add(picture, null);
     public SceneSprite With(Sprite? picture, float left, float top, float side) => With(picture, left, top, side, side);
-    public SceneSprite With(Sprite? picture, float left, float top, float width, float height) => Add(picture, SKRect.Create(left, top, width, height));
+    public SceneSprite With(Sprite? picture, float left, float top, float width, float height) => With(picture, SKRect.Create(left, top, width, height));
+    public SceneSprite With(Sprite? picture, SKRect place) => Add(picture, place);
     public SceneSprite With(Fill fill) => With(new FillSprite(fill));
 
     /// <summary>Adds a thing with its feet at this point.</summary>

@@ -17,7 +17,7 @@ public static class QuorviGame
         runtime.Focus.Hold();
         Text.Units.UnionWith(["d", "h", "min", "s", "km", "д", "ч", "мин", "с", "км"]);
         var town = runtime.State<AssetCatalog>().Load<Sprite>("street-town");
-        runtime.State<Backdrop>().Picture = new SceneSprite().With(town, -120, Canvas.Units.Y - 700, 1800, 700);
+        runtime.State<Backdrop>().Picture = new SceneSprite().With(town, Street.TownOn(Canvas.Units.Y));
         runtime.State<Backdrop>().Beside = new TownBeside(town);
         runtime.Scenes.Load(SceneNames.Start);
         return runtime;

@@ -6,9 +6,12 @@ namespace App.Core.Businesses;
 /// <summary>The player's street before the dark town: a house for each kind of company that he has.</summary>
 public sealed class Street : Component
 {
+    /// <summary>Upper edge of the street on the screen of the businesses.</summary>
+    public const float Top = 1906;
     /// <summary>The height from the upper edge to the feet of the houses.</summary>
-    private const float Ground = 700;
-    private const float Sky = 400, Pavement = 130, Side = 484, Plot = 350, Hill = 165;
+    public const float Ground = 700;
+    public const float Pavement = 130;
+    private const float Sky = 400, Side = 484, Plot = 350, Hill = 165;
     private const int LongestSingleRow = 4, LongestRow = 5;
     /// <summary>So much wider than its plot is a ship.</summary>
     private const float Beyond = 0.3f;
@@ -25,12 +28,15 @@ public sealed class Street : Component
         var town = new SceneSprite()
             .With(new DuskSprite())
             .With(AssetCatalog.Picture("street-moon"), Canvas.Units.X - 10 - moonlit - moon, Sky - 125 - moonlit, moon)
-            .With(AssetCatalog.Picture("street-town"), -120, Sky, 1800, Ground);
+            .With(AssetCatalog.Picture("street-town"), TownOn(Sky + Ground));
         Node.Named("Street").AtTop(Ground + Pavement).Holding(
             Kit.Picture(town, 0).Named("Town").AtTop(Ground + Sky, -Sky),
             Kit.Picture(out m_Houses, null, 0).Named("Houses").AtTop(Ground),
             pavement);
     }
+
+    /// <summary>The town's place when it stands on this ground, so far below the upper edge.</summary>
+    public static SKRect TownOn(float ground) => SKRect.Create(-120, ground - Ground, 1800, Ground);
 
     protected override void OnStarted()
     {

@@ -5,7 +5,7 @@ namespace App.Core.Businesses;
 /// <summary>Sky and town go on beside the game, at the height of the businesses' street, so dim that the eye stays on the game.</summary>
 public sealed class TownBeside(Sprite? town) : Sprite("town beside the game")
 {
-    private const float Ground = 2606, DuskHeight = 1200, StarsHeight = 1600, TownLeft = -120, TownWidth = 1800, TownHeight = 700, Pavement = 130;
+    private const float Ground = Street.Top + Street.Ground, DuskHeight = 1200, StarsHeight = 1600;
     private static readonly Fill s_dusk = new(new(0x6C, 0x4A, 0xD8, 0), new(0x7C, 0x4C, 0xD2, 190));
 
     public override System.Numerics.Vector2 Size => default;
@@ -14,8 +14,8 @@ public sealed class TownBeside(Sprite? town) : Sprite("town beside the game")
     {
         new FillSprite(s_dusk).Draw(canvas, rect with { Top = Ground - DuskHeight, Bottom = Ground }, color);
         Repeat(new StarsSprite(), new SKRect(0, 0, Canvas.Units.X, StarsHeight));
-        Repeat(town, SKRect.Create(TownLeft, Ground - TownHeight, TownWidth, TownHeight));
-        new Street.PavementSprite().Draw(canvas, rect with { Top = Ground, Bottom = Ground + Pavement }, color);
+        Repeat(town, Street.TownOn(Ground));
+        new Street.PavementSprite().Draw(canvas, rect with { Top = Ground, Bottom = Ground + Street.Pavement }, color);
         using var dim = new SKPaint { Color = Surround.Color.WithAlpha(145) };
         canvas.DrawRect(rect, dim);
 

@@ -27,7 +27,7 @@ public sealed partial class BusinessesView
             new Node("Town").Fills().As(out var town).Holding(
                 Kit.Picture(new GlowSprite(Look.Violet.WithAlpha(120)), 1700).Named("Moonlight").At(1, 0, 560, 180),
                 Kit.Picture(new StarsSprite(), 0).Named("Stars").AtTop(400, 1590),
-                new Street(moonlit: 90).Node.AtTop(830, 1906)),
+                new Street(moonlit: 90).Node.AtTop(830, Street.Top)),
             new TopBar().Node,
 
             Kit.Row(Look.Gap,
