@@ -66,7 +66,7 @@ public sealed class RateUsController : Component, IControlEntity
         if (!CanOpenRateWindow) return;
         m_Data.LastShownDate = TimeMaster.UnixNow;
         m_RateUsRateView.Reset();
-        m_RateUsRateView.Open(Runtime.Pointer.ComeUnasked);
+        m_RateUsRateView.OpenUnasked();
         m_AnalyticsEventsRateUs.SendRateUsOpen();
     }
 

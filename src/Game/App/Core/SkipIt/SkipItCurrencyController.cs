@@ -102,7 +102,7 @@ public sealed class SkipItCurrencyController : Component, IControlEntity
         if (m_Data is not { FreeRewardWasReceived: false }) return;
         m_Data.FreeRewardWasReceived = true;
         Add(FreeTickets, SkipItType.Free);
-        m_FreeWindow.Open(Runtime.Pointer.ComeUnasked);
+        m_FreeWindow.OpenUnasked();
         m_FreeWindow.AfterOpen();
     }
 }

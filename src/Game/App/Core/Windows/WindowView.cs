@@ -24,6 +24,9 @@ public abstract class WindowView : Component, IWindowGraphics
     /// <summary>Shows the window. `fill` writes what it shows, right before it appears, and again each time it comes back into view.</summary>
     public bool Open(Action? fill = null) => (Wrapper ?? throw new InvalidOperationException($"{Name} is no window yet")).Open(fill);
 
+    /// <summary>Shows a window that no tap has asked for: who taps on for what lay there does not hit it.</summary>
+    public bool OpenUnasked() => Open(Runtime.Pointer.ComeUnasked);
+
     /// <summary>"Back" first leaves what lies open inside the window. Answers whether there was something.</summary>
     public virtual bool TryGoBack() => false;
 

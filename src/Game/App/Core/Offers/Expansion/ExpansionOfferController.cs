@@ -70,7 +70,7 @@ public sealed class ExpansionOfferController : Component, IControlEntity, IResto
         if (data.CooldownActive && OfferTime.Now >= data.PopupCooldownEndDate) (data.PopupQueued, data.CooldownActive) = (true, false);
         if (!data.PopupQueued || !m_BusinessesController.IsWindowActive || m_WindowsManager.WindowsInStackCount > 0) return;
         if (data.TimesShown < TimesToExplain && m_BusinessesController.Capacity - m_BusinessesController.Count >= FewPlaces) return;
-        m_Window.Open(Runtime.Pointer.ComeUnasked);
+        m_Window.OpenUnasked();
         data.TimesShown++;
         (data.PopupQueued, data.CooldownActive) = (false, true);
         data.PopupCooldownEndDate = OfferTime.After(OfferTime.Now, m_Offer.Dto.Cooldown);

@@ -125,6 +125,6 @@ public sealed class NoAdsOfferController : Component, IControlEntity, IRestoreOf
         m_Data.ViewedCount++;
         if (Cooldown is not { } pause) return;
         m_Data.NextShowDate = now + pause;
-        m_Window.Open(Runtime.Pointer.ComeUnasked);
+        m_Window.OpenUnasked();
     }
 }

@@ -100,7 +100,7 @@ public sealed class RaidCoreController : Component, IControlEntity
     private IEnumerator OpenResult()
     {
         yield return Wait.RealSeconds(SecondsToTheResult);
-        m_CompleteView.Open(Runtime.Pointer.ComeUnasked);
+        m_CompleteView.OpenUnasked();
     }
 
     // ---- for a ticket or a break

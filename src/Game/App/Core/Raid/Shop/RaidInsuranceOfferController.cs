@@ -29,7 +29,7 @@ public sealed class RaidInsuranceOfferController() : RaidPackController("RaidIns
     {
         if (!m_InsuranceCurrencyController.ReadyShowOffer) return;
         m_InsuranceCurrencyController.ReadyShowOffer = false;
-        m_EndedView.Open(Runtime.Pointer.ComeUnasked);
+        m_EndedView.OpenUnasked();
     }
 
     protected override void Grant(RaidPack pack)
