@@ -164,9 +164,9 @@ public sealed class TextField : Control, IUpdate, IPointerDown, IDrag, IKeyboard
         var (text, caret) = (m_text.Remove(start, Math.Abs(m_anchor - m_caret)), start);
         foreach (var character in typed)
         {
-            // Half of a pair would be no character at all.
+            // Some characters are stored as two: one that does not fit whole is left out.
             if (Limit > 0 && text.Length + (char.IsHighSurrogate(character) ? 1 : 0) >= Limit) break;
-            // Blanks only part its thousands.
+            // Blanks between the digits are skipped; any other sign ends the number.
             m_isNumberOver |= Kind == TextFieldKind.Digits && !Accepts(character) && !char.IsWhiteSpace(character);
             if (m_isNumberOver) break;
             var accepted = Accepts(character) ? Validator?.Invoke(text, caret, character) ?? character : '\0';

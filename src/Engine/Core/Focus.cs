@@ -45,12 +45,12 @@ public sealed class Focus
         Tell(m_visible || m_holds > 0);
     }
 
-    /// <summary>Comes through even while changes are held back: nothing follows it.</summary>
+    /// <summary>Tells that focus is lost even while changes are held back: the game ends, and no later moment comes.</summary>
     internal void Close() => Tell(false);
 
     private void Tell(bool hasFocus)
     {
-        // What is held back while a scene loads may be let go by its end, when the game is closed already.
+        // A hold may end when its scene does, after the game was closed.
         if (HasFocus == hasFocus || m_runtime.IsClosed) return;
         HasFocus = hasFocus;
         if (!hasFocus) m_runtime.Pointer.ReleaseAll();

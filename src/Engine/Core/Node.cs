@@ -36,9 +36,9 @@ public sealed partial class Node : IMortal
         m_activeSelf = active;
         Parent?.LayoutChanged();
         PictureChanged();
-        // Below a hidden parent there may be some whose turn to rest has not come yet.
+        // Also below a hidden parent: while that is being hidden, some of its children are still awake.
         if (!active) Deactivate();
-        // Their hooks may have shown it again.
+        // A hook that heard of it may have shown the object again.
         if (m_activeSelf && Parent is not { ActiveInHierarchy: false }) Activate();
     }
 
@@ -120,7 +120,7 @@ public sealed partial class Node : IMortal
         ForgetRect();
         if (keepWorld) WorldPlace = place;
 
-        // Their last hooks may have put something new here while it could still be seen.
+        // The hooks called above may have added children that are awake.
         if (!ActiveInHierarchy) Deactivate();
         if (runtime != Runtime) Enter(runtime);
         Activate();

@@ -26,7 +26,7 @@ public sealed class Scenes
     public SceneLoad Load(string name)
     {
         if (!m_definitions.ContainsKey(name)) throw new ArgumentException($"there is no scene {name}");
-        // Whoever waits for a load that is overtaken goes on.
+        // The earlier load is given up: whoever waits for it goes on.
         if (m_loading != null) m_loading.IsFinished = true;
         return m_loading = new SceneLoad(name);
     }

@@ -44,7 +44,7 @@ internal readonly struct Shown
     public bool IsSame(in Shown other) =>
         m_matrix == other.m_matrix && m_size == other.m_size && m_alpha == other.m_alpha && m_pictureKey.Equals(other.m_pictureKey) && Clip.Equals(other.Clip);
 
-    /// <summary>One pixel in its middle: what does not cover that covers nothing.</summary>
+    /// <summary>One pixel in its middle. A graphic that does not hide even this one hides nothing.</summary>
     public SKRectI Middle => SKRectI.Create((Bounds.Left + Bounds.Right) / 2, (Bounds.Top + Bounds.Bottom) / 2, 1, 1);
 
     public bool Covers(SKRectI part) =>

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Brings the pointer's events to the objects under it.</summary>
 public sealed class PointerInput
 {
-    /// <summary>So long a finger rests before something that has just come under it takes a tap: until then it taps on for what lay there before.</summary>
+    /// <summary>Seconds for which a finger must rest before what has just come under it takes a tap: until then it taps on for what lay there before.</summary>
     public const double TimeToNotice = 0.6;
 
     private readonly Runtime m_runtime;
@@ -117,7 +117,7 @@ public sealed class PointerInput
         m_touches.End(pointer, TouchPhase.Ended);
         if (!m_presses.Remove(pointer, out var press)) return;
         press.Drag();
-        // Who moves a list knows what he brings under his finger.
+        // What the player himself has moved under his finger takes a tap at once.
         if (press.HasDragged) m_stray.Forget();
         press.Release(HitAt(position));
     }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Tells the taps that mean what lies there from those that meant what lay there a moment ago.</summary>
 internal sealed class StrayTaps(Runtime runtime, PointerInput pointer)
 {
-    /// <summary>What a tap has brought up and what has stood there so long was seen, also by who taps on without a pause.</summary>
+    /// <summary>Each tap that does not count begins the wait anew, but no longer than this: by then who taps on has seen the new thing.</summary>
     private const double LongestRest = 2;
     /// <summary>Two quick taps that are meant for one thing land that close together.</summary>
     private const float SamePlace = 120;
@@ -28,7 +28,7 @@ internal sealed class StrayTaps(Runtime runtime, PointerInput pointer)
         {
             if (!IsSame(tapped) || now >= tapped.Since + PointerInput.TimeToNotice) continue;
             isMeant = false;
-            // Who sees the same button again only has to end his double click.
+            // Where the same button only got another purpose, the wait does not begin anew: it is there against double clicks.
             if (tapped.CameUp && (now < tapped.Came + LongestRest || m_unasked > tapped.At - PointerInput.TimeToNotice)) tapped.Since = now;
         }
         if (isMeant |= Receiver.Components(Receiver.OfTap(hit)).Any(component => component is IFreeTap))
@@ -54,7 +54,7 @@ internal sealed class StrayTaps(Runtime runtime, PointerInput pointer)
             if (under.Node != tapped.Under.Node) tapped.Came = now;
             tapped.CameUp = under.Node != tapped.Under.Node || !isOver && tapped.CameUp;
             tapped.Under = under;
-            // A window that slides in brings one thing after the other.
+            // While a window slides in, several things pass under the finger: they share one wait.
             if (isOver) tapped.Since = lastLook;
         }
     }

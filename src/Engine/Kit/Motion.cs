@@ -27,13 +27,13 @@ public sealed class RunningFigure(object owner, Action<BigInteger> show)
     private double m_secondsLeft;
     private Tween? m_run;
 
-    /// <summary>`smallest`: a change that is worth running for.</summary>
+    /// <summary>A change that is less than `smallest` shows at once.</summary>
     public void Set(BigInteger value, BigInteger smallest, double seconds = Seconds)
     {
         var change = value - (m_value ?? value);
         m_value = value;
         var isRunning = m_run is { IsFinished: false };
-        // A long run goes on below what comes in. What goes out ends it.
+        // What comes in during a long run is added at once, and the run goes on. What goes out begins a new run.
         if (change < 0 ? !isRunning && -change < smallest : change < smallest || isRunning && m_secondsLeft > seconds) Show();
         else Run(m_left + change, seconds);
     }
@@ -45,7 +45,7 @@ public sealed class RunningFigure(object owner, Action<BigInteger> show)
         Show();
     }
 
-    /// <summary>Goes back by the last part of the value, and runs through it.</summary>
+    /// <summary>Shows the value without its last part, and then counts that in.</summary>
     public Tween Run(BigInteger part, double seconds)
     {
         m_run?.Kill();

@@ -36,7 +36,7 @@ public sealed class Preferences
     /// <summary>Answers whether the file holds them all.</summary>
     public bool Save()
     {
-        // Who deletes the folder while the game runs takes the file away, too.
+        // The folder may have been deleted while the game runs.
         m_changed |= m_values.Count > 0 && !File.Exists(m_path);
         if (!m_changed) return true;
         try

@@ -10,8 +10,9 @@ public static class SafeFile
     private static readonly TimeSpan s_pauseBetweenTries = TimeSpan.FromSeconds(0.4);
 
     /// <summary>
-    /// None when there is no such file. One that cannot be read, as while a scanner holds it, is not a damaged one: the start waits for it,
-    /// and rather ends than goes on without it. Once open, nobody takes it away. One that the disk itself has lost never comes back: it makes room.
+    /// None when there is no such file. One that cannot be read now, as while a virus scanner holds it, is tried again for two seconds. Then this throws:
+    /// the game must not start without its files. One that the disk itself has lost can never be read again: it is renamed, and counts as missing.
+    /// While the stream is open, no other program can take the file away.
     /// </summary>
     public static FileStream? Open(string path)
     {
@@ -54,7 +55,7 @@ public static class SafeFile
         var beside = path + ".new";
         try
         {
-            // Written through, a failing disk fails here. What a flush is told of it, nobody hears.
+            // With WriteThrough, Write throws on a failing disk. Flush alone would not: .NET ignores its errors.
             using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0, FileOptions.WriteThrough))
             {
                 stream.Write(content);
@@ -64,7 +65,7 @@ public static class SafeFile
         }
         catch
         {
-            // On a full disk even the torn rest is in the way.
+            // On a full disk, what was written so far would only take up room.
             File.Delete(beside);
             throw;
         }

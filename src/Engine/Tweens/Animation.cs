@@ -41,14 +41,14 @@ public abstract class Animation : IFinished
         if (IsOver) IsFinished = true;
         if (IsFinished || m_isPaused) return;
         m_elapsed += passed * m_speed;
-        // Frames may add up to a hair less than the whole: what stands at the very end happens all the same.
+        // Rounding may leave the sum of all frames a little short of the length.
         if (m_elapsed >= Length - 1e-9) Finish();
         else Show(m_elapsed);
     }
 
     internal void Finish()
     {
-        // Those who hear of its last step may ask for its end once more.
+        // What the last step calls may want to finish this animation, too.
         if (IsFinished || m_isEnding) return;
         m_isEnding = true;
         var wasKilled = true;

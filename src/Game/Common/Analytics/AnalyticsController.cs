@@ -84,7 +84,7 @@ public sealed class AnalyticsController : Component, IControlEntity
         if (Runtime.Preferences.GetInt(GdprKey) != 0) return;
         Runtime.Preferences.SetInt(GdprKey, 1);
         Runtime.Preferences.Save();
-        // No report is worth a start that ends here.
+        // A failure here must not stop the start of the game.
         try { m_AnalyticEvents.SendGdpr(Runtime.Preferences.GetInt(GdprAnswerKey) == 1); }
         catch (Exception e) { Log.Exception(this, e); }
     }

@@ -26,7 +26,7 @@ public sealed class AssetBundle
 
     private sealed class BundleFiles : AssetFiles
     {
-        /// <summary>No byte of an archive stands for more than about a thousand.</summary>
+        /// <summary>A ZIP archive packs about a thousand bytes into one at best: a file that claims to be larger is damaged.</summary>
         private const long MostFromOneByte = 1032;
 
         private readonly Dictionary<string, byte[]> m_Files = [];

@@ -10,7 +10,7 @@ namespace Common.Data;
 public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataManager
 {
     private const double TimeSaveLoop = 60;
-    /// <summary>Pause while saving fails: the player waits for the moment in which it works again.</summary>
+    /// <summary>Seconds between two tries while saving fails.</summary>
     private const double TimeToRetry = 10;
     /// <summary>Every how many cycles the rarely written file has its turn.</summary>
     private const int MaxCount = 10;
@@ -24,7 +24,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     private readonly Dictionary<string, IData> m_DataNodes = [];
     private readonly Dictionary<string, Type> m_DataNameToType = [];
     private readonly DataFull m_DataFull = new();
-    /// <summary>The files that hold the records as they are: who closes the game has just lost the focus, and was saved then.</summary>
+    /// <summary>Files that hold the current records already. Closing the game takes its focus first, and that saves: nothing is left to write then.</summary>
     private readonly HashSet<string> m_UpToDate = [];
     private SaveFolder m_Folder = null!;
     private Action<IData>? m_StartOver;
@@ -123,7 +123,7 @@ public sealed class MainDataManager : IDataManager, IDataResetter, ICheatDataMan
     {
         while (true)
         {
-            // A save beside this rhythm can fail, too.
+            // A save in between, as when the window is hidden, can fail, too: then the next try comes sooner.
             var left = seconds;
             do yield return Wait.Seconds(TimeToRetry);
             while (IsSaved && (left -= TimeToRetry) > 0);

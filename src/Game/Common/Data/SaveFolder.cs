@@ -17,9 +17,9 @@ internal sealed class SaveFolder
     private readonly IDataLoader m_DataLoader;
     /// <summary>The damaged files of which there is no copy yet.</summary>
     private readonly HashSet<string> m_Damaged = [];
-    /// <summary>What each file was like when this program last had to do with it.</summary>
+    /// <summary>Date and length of each file when this program last read or wrote it.</summary>
     private readonly Dictionary<string, (DateTime, long)> m_Known = [];
-    /// <summary>Some programs touch files again and again: one copy of each is enough.</summary>
+    /// <summary>Files that another program has changed, and that were copied for it. Some programs do so again and again: one copy is enough.</summary>
     private readonly HashSet<string> m_Foreign = [];
     private FileHistoryData m_FileHistoryData = new();
 

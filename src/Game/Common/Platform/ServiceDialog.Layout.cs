@@ -7,7 +7,7 @@ internal sealed partial class ServiceDialog
     /// <summary>A button that nobody should press by habit.</summary>
     private static readonly ButtonStyle s_quiet = new(Look.FactFill, Look.Dim, Look.SmallestTap);
 
-    /// <summary>`reading` stands above the buttons. Then one waits, and leaving is nothing to invite to.</summary>
+    /// <summary>`reading` stands above the buttons, for who has to wait. The button that leaves is quiet then.</summary>
     public ServiceDialog(Sprite? picture, SKColor light, Node? reading = null)
     {
         Node.Stretch();

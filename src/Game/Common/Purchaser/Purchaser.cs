@@ -33,14 +33,14 @@ public sealed class Purchaser : Component, IControlEntity, IStoreListener
 
     private string? m_PurchaseInFlight;
     private readonly HashSet<(string Id, string Receipt)> m_Delivered = [];
-    /// <summary>Delivered while no save succeeded. The store hears of it later: if the game ends before, it must bring it again.</summary>
+    /// <summary>Delivered, but not saved yet. The store is told after the next good save: if the game ends before, it reports the purchase again.</summary>
     private readonly List<IStoreProduct> m_Unsaved = [];
     private readonly Dictionary<string, IStoreProduct> m_LeftOver = [];
     private Func<InappKey, bool>? m_LeftOverReceiver;
     private Action? m_OnComplete;
     private Action? m_OnFail;
 
-    /// <summary>A purchase is on its way; another one would not be heard.</summary>
+    /// <summary>A purchase is on its way. Until it ends, another one is ignored.</summary>
     public bool IsBusy { get; private set; }
 
     public event Action? OnInitializingComplete;

@@ -10,7 +10,7 @@ public static partial class TimeMaster
     public const string FORMAT = "d.M.yyyy HH:mm:ss";
 
     private const string OffsetKey = "TimeMaster_Offset";
-    /// <summary>No date can be moved further, and what is said to be more is no span of time: it counts as none.</summary>
+    /// <summary>A hundred years in seconds. A stored offset beyond that is damaged, and counts as none.</summary>
     private const float LongestOffset = 100f * 365 * 24 * 3600;
     /// <summary>The beginnings of 2026 and of 2100.</summary>
     private const long FirstRelease = 1_767_225_600, FarFuture = 4_102_444_800;

@@ -43,7 +43,7 @@ public sealed class SoftCurrencyView : Component, ISoftCurrencyView
         m_WasHidden = false;
     }
 
-    /// <summary>Goes back by what came in last, and runs through it.</summary>
+    /// <summary>Shows the balance without the sum that came in last, and then counts that in.</summary>
     public Tween Run(BigInteger sum, double seconds) => m_Figure.Run(sum, seconds);
 
     protected override void OnAttached() => this.FollowBalance();

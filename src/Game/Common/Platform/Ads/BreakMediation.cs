@@ -17,7 +17,7 @@ public sealed class BreakMediation : IAdMediation
     public IAdBanner Banner(string unit) => NothingToShow.Instance;
     public void ShowDebugger() { }
 
-    /// <summary>An ad that is never ready, and silent about it: a reported failure would be asked again for ever.</summary>
+    /// <summary>An ad that is never ready. It reports no failure: the game would ask for it again and again.</summary>
     private sealed class NothingToShow : IAdUnit, IAdBanner
     {
         public static readonly NothingToShow Instance = new();

@@ -55,7 +55,7 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
 
     private static string T(string key) => TranslationManager.TranslateRaw(key, "local_services");
 
-    /// <summary>The game never hears an answer from inside its own question.</summary>
+    /// <summary>Like a real store, this one answers after the call to it has ended.</summary>
     private void InNextFrame(Action call)
     {
         Runtime.Current.Tasks.Start(this, Later());
@@ -72,7 +72,7 @@ public sealed class LocalStore : IStoreService, IStoreController, IStoreExtensio
         private readonly string m_TakenKey = $"store_taken_{definition.Id}";
 
         private static Preferences Kept => Runtime.Current.Preferences;
-        // By no zone: a journey brings no second pack.
+        // In UTC: another time zone brings no second pack.
         private static DateTimeOffset Now => Runtime.Current.Host.UtcNow;
         private static string Today => Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
