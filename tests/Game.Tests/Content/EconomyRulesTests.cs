@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using App.Core.Businesses;
 using Newtonsoft.Json.Linq;
 using Xunit;
 
@@ -191,79 +190,17 @@ public sealed class EconomyRulesTests
         NoFaults();
     }
 
-    /// <summary>A large business begins small: who opens one knows what it brings at first, and what it can become.</summary>
+    /// <summary>Sums are filled in by the game; these words are not.</summary>
     [Fact]
-    public void A_business_says_what_it_earns_at_first_and_fully_built()
+    public void What_a_description_says_in_words_is_true()
     {
-        JToken[] List(string name, string list) => [.. ShippedContent.Configuration(name)![list]!];
-        // Those with levels or stages have a file of their own name. The bank's own tests look at its card.
-        foreach (var business in List("BusinessesDto", "businesses").Select(business => (string)business["name"]!))
-            if ((ShippedContent.Configuration(business) is { } own ? own["levels"] ?? own["upgrades"] : null) is { } ladder)
-                Names(business, (decimal)ladder.First!["profit"]!, (decimal)ladder.Last!["profit"]!);
-        var mine = ShippedContent.Configuration("MiningConfig")!.ToObject<MiningDto>()!;
-        Names("mine", (decimal)mine.StartProfit / 100, (decimal)mine.IncomeAt(mine.Customers.Length) / 100);
-        foreach (var (fleet, vehicles) in new[] { ("car_hire", List("RentalCarsDto", "cars")), ("shipping_line", List("BoatsDto", "boats")) })
-        {
-            Names(fleet, (decimal)vehicles[0]["income"]!, (decimal)vehicles[^1]["income"]!);
-            Names(fleet, (decimal)vehicles[0]["price"]!); // the house is empty at first
-        }
-
-        var prices = List("JewelryResources", "resources").ToDictionary(gem => (string)gem["key"]!, gem => (decimal)gem["price"]!);
-        decimal CostOf(JToken jewel) => ((JObject)jewel["resources"]!).Properties().Sum(need => prices[need.Name] * (decimal)need.Value);
-        decimal GainOf(JToken jewel) => (decimal)jewel["profit"]! - CostOf(jewel);
-        var jewels = List("jewelry_house", "projects");
-        Names("jewelry_house", (decimal)jewels[0]["profit"]!);
-        Names("jewelry_house", CostOf(jewels[0]));
-        Says("business/jewelry_house/description", $" {(int)jewels[0]["time"]! / 60} ");
-        Check(GainOf(jewels[^1]) >= 2_000_000, "the last piece of jewelry does not bring millions");
-
-        var sponsors = List("BasketballClubContractsDto", "contracts");
-        Names("basketball_club", (decimal)sponsors[0]["payment"]!, (decimal)sponsors[^1]["payment"]!);
+        var prices = ShippedContent.Configuration("JewelryResources")!["resources"]!.ToDictionary(gem => (string)gem["key"]!, gem => (decimal)gem["price"]!);
+        var jewel = ShippedContent.Configuration("jewelry_house")!["projects"]!.Last!;
+        Check((decimal)jewel["profit"]! - ((JObject)jewel["resources"]!).Properties().Sum(need => prices[need.Name] * (decimal)need.Value) >= 2_000_000,
+            "the last piece of jewelry does not bring millions");
         Check((int)ShippedContent.Configuration("BasketballClubContractsDto")!["max_contracts_count"]! == 3, "a club has not three sponsors");
-
-        var films = List("CinemaProjectsConfig", "projects");
-        Names("film_studio", (decimal)films[0]["profit"]!, (decimal)films[^1]["profit"]!);
-        Names("film_studio", (decimal)films[1]["profit"]!);
-        Says("business/film_studio/description", $" {(int)films[0]["novice_time"]! / 60} ");
-        Says("business/film_studio/description", $" {(int)films[1]["novice_time"]! / 60} ");
-        Check((int)films[^1]["novice_time"]! <= 86400, "the last film takes more than a day");
+        Check((int)ShippedContent.Configuration("CinemaProjectsConfig")!["projects"]!.Last!["novice_time"]! <= 86400, "the last film takes more than a day");
         NoFaults();
-
-        void Names(string business, decimal first, decimal? top = null)
-        {
-            Says($"business/{business}/description", $"$ {first.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
-            foreach (var text in ShippedContent.TextsOf($"business/{business}/description"))
-                Check(top == null || ShippedContent.Promises(text, top.Value), $"{business} can bring {top}, its card says: {text}");
-        }
-    }
-
-    [Fact]
-    public void Hints_name_the_price_of_what_comes_next()
-    {
-        JToken[] List(string name, string list) => [.. ShippedContent.Configuration(name)![list]!];
-        var businesses = List("BusinessesDto", "businesses").ToDictionary(one => (string)one["name"]!, one => (decimal)one["price"]!);
-        foreach (var (hint, business) in new[]
-        {
-            ("save", "small_textile"), ("second", "small_catering"), ("factory", "textile"), ("mine", "mine"), ("restaurant", "big_catering"),
-            ("studio", "film_studio"), ("room", "film_studio"), ("bank", "city_bank"), ("market", "marketplace"),
-        })
-            Names(hint, businesses[business]);
-        var (films, people) = (List("CinemaProjectsConfig", "projects"), ShippedContent.Configuration("CinemaEmployeesConfig")!["employees"]!);
-        Says("tutor/studio", $" {(int)films[0]["novice_time"]! / 60} ");
-        foreach (var hint in new[] { "studio", "room" }) Names(hint, (decimal)films[0]["profit"]!);
-        Names("crew", (decimal)films[1]["profit"]!, (decimal)people["experienced_actor"]!["hire_price"]!);
-        Names("night", (decimal)films[2]["profit"]!, (decimal)people["director"]!["hire_price"]!);
-        Names("garage", (decimal)List("RentalCarsDto", "cars")[0]["price"]!);
-        Names("quay", (decimal)List("BoatsDto", "boats")[0]["price"]!);
-        var gems = List("JewelryResources", "resources").ToDictionary(gem => (string)gem["key"]!, gem => (decimal)gem["price"]!);
-        Names("jewels", ((JObject)List("jewelry_house", "projects")[0]["resources"]!).Properties().Sum(need => gems[need.Name] * (decimal)need.Value));
-        NoFaults();
-
-        void Names(string hint, params decimal[] sums)
-        {
-            foreach (var (text, sum) in from text in ShippedContent.TextsOf($"tutor/{hint}") from sum in sums select (text, sum))
-                Check(ShippedContent.Promises(text, sum), $"the hint {hint} does not say {sum}: {text}");
-        }
     }
 
     /// <summary>A car says how long it stays: an hour for 100 km.</summary>
@@ -308,8 +245,7 @@ public sealed class EconomyRulesTests
         var heist = ShippedContent.Configuration("RaidConfigJson")!;
         var from = (decimal)heist["min_income_threshold"]!;
         Check(from == (decimal)heist["default_income"]!, "prizes jump when the income reaches what was named");
-        foreach (var key in new[] { "info/RaidsAttack/3", "raid/small_prizes" })
-            Says(key, $"$ {from.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
+        Says("info/RaidsAttack/3", $"$ {from.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')} ");
         NoFaults();
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 using OrvexPlugins.Localization;
 using ResourceManager;
@@ -26,12 +24,6 @@ internal static class ShippedContent
             where line.StartsWith(key + ",", StringComparison.Ordinal)
             select CSVReader.SplitCsvLine(line)).First().Skip(1),
     ];
-
-    /// <summary>Whether a text names that many dollars. They may be rounded a little, but never up.</summary>
-    public static bool Promises(string text, decimal dollars) =>
-        Regex.Matches(text, @"\$ (\d{1,3}(?: \d{3})*)")
-            .Select(sum => decimal.Parse(sum.Groups[1].Value.Replace(" ", ""), CultureInfo.InvariantCulture))
-            .Any(sum => sum <= dollars && sum > dollars * 0.99m);
 
     public static IEnumerable<(string Name, JToken Content)> Configurations =>
         from file in s_files.Value.All(AssetKind.Text)

@@ -41,6 +41,8 @@ public abstract partial class Business<TData, TWindow> : IShownBusiness, IBusine
     protected virtual BigInteger BaseIncome => 0;
     /// <summary>The place for `OnMine`, and for `On`.</summary>
     protected virtual void Listen() { }
+    public virtual IEnumerable<object> GetPromises(BusinessDto type, ConfigLoader configuration) => [];
+    protected static IEnumerable<object> FirstAndLast(IEnumerable<BigInteger> incomes) => [incomes.FirstOrDefault(), incomes.LastOrDefault()];
     /// <summary>Ends what runs out in this kind alone.</summary>
     protected virtual void OnSecond(long now) { }
 

@@ -51,7 +51,7 @@ public sealed partial class BusinessesController
 
     private void OpenCreateWindow(BusinessDto type)
     {
-        m_CreateWindow.UpdateInterface(type);
+        m_CreateWindow.UpdateInterface(type, Describe(type));
         m_CreateWindow.Clear();
         m_CreateWindow.Open();
     }

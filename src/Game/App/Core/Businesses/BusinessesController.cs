@@ -73,6 +73,10 @@ public sealed partial class BusinessesController : Component, IControlEntity, II
     public IncomeBoostDto BoostForAds => m_Dto.Common.BusinessBoostForAds;
     /// <summary>The price of the cheapest business.</summary>
     public BigInteger LowestPrice => m_Dto.Businesses.Select(type => type.Price).DefaultIfEmpty().Min();
+    /// <summary>What the texts about a company type name: its price, then what its kind tells.</summary>
+    public IEnumerable<object> GetPromises(BusinessDto type) =>
+        [type.Price, .. m_BusinessesCreator.Create(type.Category)?.GetPromises(type, m_ConfigLoader) ?? []];
+    public string Describe(BusinessDto type) => Money.Fill(LocalizeStub.Localize(type.Description), GetPromises(type));
     public BusinessDto? GetBusinessDto(string companyType) => m_Dto.Businesses.Find(type => type.Name == companyType);
 
     public Result<BusinessCategoryDto> GetCategoryDto(string name)

@@ -21,6 +21,8 @@ public interface IBusiness : IDisposable
     IBusinessData GetData();
     void SetData(IBusinessData data);
     IBusinessData CreateData(string companyType, string displayName);
+    /// <summary>What the texts about a company type name beside its price, first what it earns. Asked before there is a business.</summary>
+    IEnumerable<object> GetPromises(BusinessDto type, ConfigLoader configuration);
 
     BigInteger GetOfflineIncome(long now, long lastIncomeTime);
     /// <summary>The income of an hour, with running boosts.</summary>

@@ -16,6 +16,10 @@ public sealed class SoftCurrencyFormatter(string? separator = " ")
     /// <summary>Leaves out ",00" behind whole dollars.</summary>
     public string FormatWithStrip(BigInteger value) => value % 100 == 0 ? "$ " + (value / 100).ToString("N0", m_Format) : Format(value);
 
+    /// <summary>A text that names sums, in whole dollars: `Money.Fill("It costs {0}.", price)`. Numbers of other types stay as they are.</summary>
+    public string Fill(string text, params IEnumerable<object> values) =>
+        TranslationManager.Fill(text, [.. values.Select(value => value is BigInteger sum ? FormatWithStrip(sum / 100 * 100) : value)]);
+
     public string FormatWithSign(BigInteger value) => (value.Sign < 0 ? "-  " : "+  ") + Format(BigInteger.Abs(value));
 
     public string FormatForAnalytic(BigInteger value) =>

@@ -50,7 +50,7 @@ public sealed partial class RaidController : IRaidNotificationScheduler
         var left = m_Data.NextRestoreDate - TimeMaster.UnixNow;
         m_ShopController.LawsuitClaimPanel.UpdateTimer(left);
         m_RestoreView.UpdateTimer(left);
-        m_View.ShowRestore(left, m_RaidCoreController.HasSmallPrizes);
+        m_View.ShowRestore(left, m_RaidCoreController.HasSmallPrizes ? m_RaidCoreController.PrizesGrowFrom : null);
     }
 
     private static Prize LawsuitPrize => new(AssetCatalog.Picture("raid-mask"), TranslationManager.Format("raid/get_sued", "raid", 1));

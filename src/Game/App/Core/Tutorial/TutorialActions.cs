@@ -44,11 +44,13 @@ public sealed class TutorialHintAction(TutorialGuide? guide, ITutorialTargetFind
 {
     /// <summary>The way from the middle of the screen to that of the bubble.</summary>
     public Vector2 Offset { get; init; }
+    /// <summary>What the text names, as it is when the hint comes.</summary>
+    public Func<IEnumerable<object>> Values { get; init; } = () => [];
 
     public override void Invoke()
     {
         if (guide == null) TellError("Hint in null!");
         else if (finder == null) guide.Hint.Hide();
-        else guide.Say(finder, TranslationManager.TranslateRaw(textKey, "tutorial"), Offset, showTapToContinueText);
+        else guide.Say(finder, Money.Fill(TranslationManager.TranslateRaw(textKey, "tutorial"), Values()), Offset, showTapToContinueText);
     }
 }

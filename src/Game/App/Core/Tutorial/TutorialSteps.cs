@@ -91,32 +91,38 @@ public sealed class TutorialSteps : Component
                 ["QuestsButton"], s_onRoundButton),
             Step("tickets", [When(() => Level > 2 && m_Businesses.Count == 0 && !CanPayBusiness && !HasTicket)],
                 new TutorialWishTrigger(m_Guide, () => HasTicket), ["ClickerView/Top/Tickets"], s_onTickets),
-            Step("save", [When(() => Level >= 4 && m_Businesses.Count == 0 && !CanPayBusiness)], null, s_coin),
+            Step("save", [When(() => Level >= 4 && m_Businesses.Count == 0 && !CanPayBusiness)], null, s_coin, about: Of("small_textile")),
             Step("business", [When(() => m_Businesses.Count == 0 && CanPayBusiness)], Done(() => m_Businesses.Count > 0),
                 ["BusinessesToggle", "BusinessesView/Businesses/Foot/Create"], s_besideWords),
             upgrade,
-            Step("second", [new TutorialCompleteStepCondition(upgrade), When(() => m_Businesses.Count == 1)], Wish("small_catering"), s_coin),
-            Step("share", [When(() => m_Businesses.Count == 2 && m_Stocks.GetOwnedStocksValue().IsZero)], null, ["InvestmentsToggle"]),
+            SaveFor("second", "small_catering", [new TutorialCompleteStepCondition(upgrade), When(() => m_Businesses.Count == 1)]),
+            Step("share", [When(() => m_Businesses.Count == 2 && m_Stocks.GetOwnedStocksValue().IsZero)], null, ["InvestmentsToggle"],
+                about: () => [new BigInteger(m_Stocks.Companies.Min(company => company.StockDto.Price) * 100)]),
             Step("raid", [new TutorialRaidCondition(m_Raids, m_Clicker), When(() => Level < 16)], new TutorialRaidTrigger(m_Guide, m_Raids),
                 ["Raids"], s_onRoundButton),
-            Step("garage", [When(() => IsEmpty<CarRentalBusiness>(rental => rental.Vehicles.Count == 0 ? rental.Models[0].Price : null))], null, s_businesses),
-            Step("quay", [When(() => IsEmpty<Boating>(line => line.Vehicles.Count == 0 ? line.Models[0].Price : null))], null, s_businesses),
-            Step("jewels", [When(() => IsEmpty<Jewelry>(house => house.Projects.Count == 0 ? PriceOfRing(house) : null))], null, s_businesses),
+            Step("garage", [When(() => IsEmpty<CarRentalBusiness>(rental => rental.Vehicles.Count == 0 ? rental.Models[0].Price : null))],
+                null, s_businesses, about: Of("car_hire")),
+            Step("quay", [When(() => IsEmpty<Boating>(line => line.Vehicles.Count == 0 ? line.Models[0].Price : null))],
+                null, s_businesses, about: Of("shipping_line")),
+            Step("jewels", [When(() => IsEmpty<Jewelry>(house => house.Projects.Count == 0 ? PriceOfRing(house) : null))],
+                null, s_businesses, about: Of("jewelry_house")),
             Step("film", [When(() => IsEmpty<Cinema>(studio => studio.Data.Projects.Count == 0 ? 0 : null))], null, s_businesses),
             Step("door", [When(() => Level < 40 && HasFilmed && (IsAtTheDoor(1) || IsAtTheDoor(2)))], null, s_businesses),
-            Step("crew", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(1) && LacksOnly<ExperiencedActor>(1))], Crew<ExperiencedActor>(1), s_businesses),
-            Step("night", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(2) && LacksOnly<Director>(2))], Crew<Director>(2), s_businesses),
+            Step("crew", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(1) && LacksOnly<ExperiencedActor>(1))], Crew<ExperiencedActor>(1), s_businesses,
+                about: Of<ExperiencedActor>(1)),
+            Step("night", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(2) && LacksOnly<Director>(2))], Crew<Director>(2), s_businesses,
+                about: Of<Director>(2)),
             Step("prizes", [When(() => Level is > 20 and < 40 && !m_Heists.HasSmallPrizes && m_Lawsuits.IsEnoughLawsuit(1))], null, ["Raids"], s_onRoundButton),
-            Step("factory", [When(() => Level < 21 && (IsNear("textile") || m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount))], Wish("textile"), s_coin),
+            SaveFor("factory", "textile", [When(() => Level < 21 && (IsNear("textile") || m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount))]),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
             Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
             Step("house", [When(() => Level == 27 && !OwnsHouse)], new TutorialWishTrigger(m_Guide, () => OwnsHouse), ["InvestmentsToggle"]),
-            Step("room", [When(() => Level > 26 && IsCrowded && CanSaveForStudio)], Wish("film_studio"), s_coin),
-            Step("mine", [When(() => Level > 20 && IsNear("mine"))], Wish("mine"), s_coin),
-            Step("restaurant", [When(() => IsNear("big_catering"))], Wish("big_catering"), s_coin),
-            Step("studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio)], Wish("film_studio"), s_coin),
-            Step("bank", [When(() => Has("film_studio") && IsNear("city_bank"))], Wish("city_bank"), s_coin),
-            Step("market", [When(() => Level < 60 && Has("city_bank"))], Wish("marketplace"), s_coin),
+            SaveFor("room", "film_studio", [When(() => Level > 26 && IsCrowded && CanSaveForStudio)]),
+            SaveFor("mine", "mine", [When(() => Level > 20 && IsNear("mine"))]),
+            SaveFor("restaurant", "big_catering", [When(() => IsNear("big_catering"))]),
+            SaveFor("studio", "film_studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio)]),
+            SaveFor("bank", "city_bank", [When(() => Has("film_studio") && IsNear("city_bank"))]),
+            SaveFor("market", "marketplace", [When(() => Level < 60 && Has("city_bank"))]),
             Step("drive", [When(() => Level < 27 && OwnsCar)], new TutorialWishTrigger(m_Guide, () => DrivesCar), ["ItemsToggle"]),
         ];
     }
@@ -152,21 +158,29 @@ public sealed class TutorialSteps : Component
     private static bool CanMake(Cinema studio, int film, params IEnumerable<IEmployee> hired) =>
         studio.Films.ElementAtOrDefault(film)?.HasEnoughSpecialists([.. studio.Data.Employees, .. hired]) == true;
 
-    private static BigInteger? PriceOfRing(Jewelry house) => house.Dto.Projects.FirstOrDefault() is { } ring
-        ? house.PriceOf(ring.Resources.ToDictionary(gem => gem.Key, gem => (BigInteger)gem.Value))
-        : null;
+    private static BigInteger? PriceOfRing(Jewelry house) => house.Dto.Projects.FirstOrDefault() is { } ring ? house.Resources.CostOf(ring) : null;
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
     private static TutorialDoneTrigger Done(Func<bool> isDone) => new(isDone);
-    private TutorialWishTrigger Wish(string companyType) => new(m_Guide, () => Has(companyType) || CanPay(companyType, TimesThePrice));
     private TutorialWishTrigger Crew<T>(int film) where T : Employee =>
         new(m_Guide, () => Studios.Any(studio => CanMake(studio, film) || IsRichFor(studio.People[typeof(T)].HirePrice)));
+
+    private Func<IEnumerable<object>> Of(string companyType) =>
+        () => m_Businesses.GetBusinessDto(companyType) is { } type ? m_Businesses.GetPromises(type) : [];
+    /// <summary>What the film pays, and what one of those people costs.</summary>
+    private Func<IEnumerable<object>> Of<T>(int film) where T : Employee =>
+        () => [Studios.First().Films[film].Price, Studios.First().People[typeof(T)].HirePrice];
+
+    /// <summary>A hint to save for a business. It ends by a tap, and for good once the player has one, or the money many times over.</summary>
+    private TutorialStep SaveFor(string key, string companyType, TutorialCondition[] conditions) =>
+        Step(key, conditions, new TutorialWishTrigger(m_Guide, () => Has(companyType) || CanPay(companyType, TimesThePrice)), s_coin, about: Of(companyType));
 
     /// <summary>
     /// `trigger`: without one a tap on the bubble ends the step, and the conditions have to end by themselves, or the step holds up all others.
     /// `way`: what the player taps one after the other. `finger`: where the hand lies on the last of them.
+    /// `about`: what the text names.
     /// </summary>
     private TutorialStep Step(string key, TutorialCondition[] conditions, CompleteStepTrigger? trigger, string[] way,
-        Vector2 finger = default, bool isLit = false, float bubbleAt = BelowStreet)
+        Vector2 finger = default, bool isLit = false, float bubbleAt = BelowStreet, Func<IEnumerable<object>>? about = null)
     {
         var finder = new TutorialFinderByPath(way)
         {
@@ -184,6 +198,7 @@ public sealed class TutorialSteps : Component
                 new TutorialHintAction(m_Guide, finder, $"tutor/{key}", showTapToContinueText: trigger is not TutorialDoneTrigger)
                 {
                     Offset = new(0, bubbleAt),
+                    Values = about ?? (() => []),
                 },
             ],
             CompleteActions =

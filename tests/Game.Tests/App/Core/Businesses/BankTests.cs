@@ -40,12 +40,9 @@ public class BankTests
     [Fact]
     public void The_card_of_a_bank_names_what_it_earns_at_first_and_with_the_best_rates_and_fully_built()
     {
-        foreach (var text in ShippedContent.TextsOf("business/city_bank/description"))
-        {
-            foreach (var deposit in new[] { First, Least }) Assert.Contains(new SoftCurrencyFormatter().FormatWithStrip(Income(1, deposit)), text);
-            Assert.True(ShippedContent.Promises(text, (decimal)Income(s_levels.Count(), Least) / 100), text);
-        }
-        Assert.All(ShippedContent.TextsOf("tutor/bank"), text => Assert.True(ShippedContent.Promises(text, (decimal)Income(1, Least) / 100), text));
+        using var game = Possessions.Rich(0);
+        var businesses = game.Get<BusinessesController>();
+        Assert.Equal([Income(1, Least), Income(1, First), Income(s_levels.Count(), Least)], businesses.GetPromises(businesses.GetBusinessDto("city_bank")!).Skip(1));
     }
 
     [Fact]

@@ -46,6 +46,33 @@ public class BusinessTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>What it earns, or what the first thing in it brings.</summary>
+    [Theory, InlineData("en"), InlineData("es"), InlineData("ru")]
+    public void Before_one_buys_a_business_one_reads_what_it_will_earn(string language)
+    {
+        using var game = new GameDriver(language: language);
+        game.Play();
+        var businesses = game.Get<BusinessesController>();
+        Assert.True(game.Get<ConfigLoader>().LoadConfig<BusinessesDto>(BusinessesController.BusinessesDtoKey, out var dto));
+        foreach (var type in dto.Businesses)
+        {
+            var text = businesses.Describe(type);
+            game.Get<SoftCurrencyController>().Add(type.Price);
+            game.BuyBusiness(type.Name);
+            BigInteger income = game.Businesses<IBusiness>()[^1] switch
+            {
+                Fleet fleet => fleet.Models[0].Income,
+                Jewelry house => house.Dto.Projects[0].Price,
+                Cinema studio => studio.Films[0].Price,
+                BasketballClub club => club.ContractOffers.First().Payment,
+                var business => business.GetIncome(),
+            };
+            Assert.Contains(Money.FormatWithStrip(income), text);
+            Assert.DoesNotContain("{", text);
+        }
+        Assert.Empty(game.Errors);
+    }
+
     /// <summary>In any order: the first and the last one of a row are whole.</summary>
     [Theory, InlineData(1), InlineData(4), InlineData(5), InlineData(8), InlineData(10), InlineData(14)]
     public void No_house_of_the_street_is_cut(int count)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
@@ -15,6 +16,7 @@ using Engine;
 using Engine.Tests;
 using OrvexPlugins.Localization;
 using Xunit;
+using static App.Core.Currency.SoftCurrencyFormatter;
 
 namespace Game.Tests;
 
@@ -72,7 +74,7 @@ public sealed class TutorialTests
             before(game);
             Assert.True(game.Until(() => Target(game) != null, 5), $"no hint for {step}");
             game.Pass(1);
-            Assert.Equal(TranslationManager.TranslateRaw($"tutor/{step}", "tutorial").Split('\n')[0], game.Find("Bubble")!.GetInChildren<Text>()!.Content);
+            Assert.Equal(step, Shown(game));
             foreach (var tap in taps)
             {
                 CoversNothing(game);
@@ -193,6 +195,7 @@ public sealed class TutorialTests
             Hold(game, (int)(share * PriceOf(game, "big_catering")));
             game.Pass(1);
             Assert.Equal(hint, Shown(game));
+            if (hint != null) Assert.True(game.Shows(Money.FormatWithStrip(game.Get<BusinessesController>().GetBusinessDto("big_catering")!.Price)));
         }
     }
 
@@ -397,9 +400,16 @@ public sealed class TutorialTests
     }
 
     /// <summary>The hint whose bubble is seen.</summary>
-    private static string? Shown(GameDriver game) => game.Find("Bubble")?.GetInChildren<Text>()!.Content is { } title
-        ? s_hour.Single(hint => TranslationManager.TranslateRaw($"tutor/{hint.Step}", "tutorial").StartsWith(title + "\n", StringComparison.Ordinal)).Step
-        : null;
+    private static string? Shown(GameDriver game)
+    {
+        if (game.Find("Bubble") is not { } bubble) return null;
+        var text = string.Join('\n', GameDriver.Seen(bubble).Select(node => node.Get<Text>()).OfType<Text>().Take(2).Select(text => text.Content));
+        return s_hour.Single(hint => IsFilledIn(TranslationManager.TranslateRaw($"tutor/{hint.Step}", "tutorial"), text)).Step;
+    }
+
+    /// <summary>Whether a number or a word stands in each gap.</summary>
+    private static bool IsFilledIn(string text, string shown) =>
+        Regex.IsMatch(shown, $"^{Regex.Replace(Regex.Escape(text), @"\\\{.+?}", @"[^{}]+")}$");
     private static Node? Target(GameDriver game) => game.Get<TutorialGuide>().Target;
     private static bool IsComplete(GameDriver game, string step) => game.Get<TutorialData>().Steps[step].IsComplete;
 

@@ -50,6 +50,19 @@ public sealed class Bank : Business<BankData, BankView>
     /// <summary>With the player's own rates a larger vault may only lose more.</summary>
     private BigInteger BaseGain => BankFigures.Best(Dto.Rates, Dto.Levels[Data.Level]).Profit - BankFigures.Best(Dto.Rates, CurrentLevel).Profit;
 
+    /// <summary>What it earns with the best rates, with those of a new bank, and fully built.</summary>
+    public override IEnumerable<object> GetPromises(BusinessDto type, ConfigLoader configuration)
+    {
+        if (!configuration.LoadConfig<BankDto>(ConfigName, out var dto) || !dto.IsUsable) return [];
+        var first = BankFigures.Best(dto.Rates, dto.Levels[0]);
+        return
+        [
+            first.Profit,
+            (first with { DepositRate = DefaultDepositRate, CreditRate = DefaultCreditRate }).Profit,
+            BankFigures.Best(dto.Rates, dto.Levels[^1]).Profit,
+        ];
+    }
+
     protected override BankData MakeData(string companyType, string displayName) => new(companyType, displayName)
     {
         NextUpdateDate = Now + UpdateDelay,

@@ -32,6 +32,9 @@ public sealed partial class BasketballClub : Business<BasketballClubData, Basket
 
     protected override BasketballClubData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
+    public override IEnumerable<object> GetPromises(BusinessDto type, ConfigLoader configuration) =>
+        configuration.LoadConfig<BasketballClubContractsDto>(ContractsConfigKey, out var dto) ? FirstAndLast(dto.Contracts.Select(one => one.Payment)) : [];
+
     protected override void Load()
     {
         if (!Container.ConfigLoader.LoadConfig<BasketballClubContractsDto>(ContractsConfigKey, out var contracts))

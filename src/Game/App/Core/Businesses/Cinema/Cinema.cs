@@ -10,6 +10,7 @@ namespace App.Core.Businesses;
 public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjectedIncomeBusiness
 {
     public const string FeatureName = "Cinema", Texts = "movie";
+    private const string FilmsKey = "CinemaProjectsConfig";
     private const int FirstOffersAfter = 300, OffersAfter = 600, OffersCount = 5;
 
     /// <summary>The number of finished films that the player sees.</summary>
@@ -42,10 +43,16 @@ public sealed partial class Cinema : Business<CinemaData, CinemaView>, IProjecte
 
     protected override CinemaData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
+    /// <summary>What its first two films pay after how many minutes, and what the last one pays.</summary>
+    public override IEnumerable<object> GetPromises(BusinessDto type, ConfigLoader configuration) =>
+        configuration.LoadConfig<CinemaProjectsDto>(FilmsKey, out var dto) && dto.Projects is [var first, var second, .., var last]
+            ? [first.Price, first.NoviceTime / 60, second.Price, second.NoviceTime / 60, last.Price]
+            : [];
+
     protected override void Load()
     {
         var configuration = Container.ConfigLoader;
-        if (!configuration.LoadConfig<CinemaProjectsDto>("CinemaProjectsConfig", out var films)
+        if (!configuration.LoadConfig<CinemaProjectsDto>(FilmsKey, out var films)
             || !configuration.LoadConfig<CinemaUpgradesDto>("CinemaUpgradesConfig", out var upgrades)
             || !configuration.LoadConfig<CinemaEmployeesDto>("CinemaEmployeesConfig", out var employees)
             || !configuration.LoadConfig<CinemaEmployeeNamesDto>("CinemaEmployeeNamesConfig", out var names))

@@ -35,6 +35,13 @@ public abstract class Fleet : Business<FleetData, FleetWindow>
     /// <summary>Hears that a vehicle came, or that some are gone.</summary>
     protected virtual void OnVehiclesChanged() { }
 
+    /// <summary>What its first vehicle and its best one earn, and the price of the first.</summary>
+    public override IEnumerable<object> GetPromises(BusinessDto type, ConfigLoader configuration)
+    {
+        var models = LoadModels(configuration);
+        return [.. FirstAndLast(models.Select(model => model.Income)), models.Select(model => model.Price).FirstOrDefault()];
+    }
+
     protected override void Load()
     {
         Models = LoadModels(Container.ConfigLoader);

@@ -11,6 +11,7 @@ namespace App.Core.Businesses;
 public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedIncomeBusiness
 {
     public const string FeatureName = "Jewelry", Texts = "jewelry";
+    private const string ResourcesKey = "JewelryResources";
     private const int BaseCapitalization = 3_540_000;
 
     /// <summary>The number of finished jewels that the player sees.</summary>
@@ -39,11 +40,16 @@ public sealed class Jewelry : Business<JewelryData, JewelryView>, IProjectedInco
     protected override int AvailableCount => ProjectsCompleted > 0 ? 1 : 0;
     protected override JewelryData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
+    /// <summary>What its first piece brings after how many minutes, and what it takes.</summary>
+    public override IEnumerable<object> GetPromises(BusinessDto type, ConfigLoader configuration) =>
+        configuration.LoadConfig<JewelryDto>(type.Name, out var dto) && dto.Projects is [var ring, ..]
+            && configuration.LoadConfig<JewelryResourcesDto>(ResourcesKey, out var gems) ? [ring.Price, ring.Time / 60, gems.CostOf(ring)] : [];
+
     protected override void Load()
     {
         if (!Container.ConfigLoader.LoadConfig<JewelryDto>(Data.GetCompanyType(), out var dto))
             throw new InvalidDataException($"{Data.GetCompanyType()} makes no jewels");
-        if (!Container.ConfigLoader.LoadConfig<JewelryResourcesDto>("JewelryResources", out var resources))
+        if (!Container.ConfigLoader.LoadConfig<JewelryResourcesDto>(ResourcesKey, out var resources))
             throw new InvalidDataException("gems have no prices");
         (Dto, Resources) = (dto, resources);
     }

@@ -31,6 +31,7 @@ public sealed class JewelryResourcesDto
 
     /// <summary>Price in cents; whole dollars are charged.</summary>
     public BigInteger PriceOf(string key) => Find(key) is { } found ? found.Price / 100 * 100 : 0;
+    public BigInteger CostOf(ProjectDto jewel) => jewel.Resources.Aggregate(BigInteger.Zero, (sum, gem) => sum + PriceOf(gem.Key) * gem.Value);
     public Sprite? GetResourceIcon(string key) => Find(key) is { } found ? AssetCatalog.Picture(found.IconName) : null;
     private ResourceDto? Find(string key) => Array.Find(Resources, resource => resource.Key == key);
 }

@@ -21,6 +21,9 @@ public abstract class LevelledBusiness : Business<LevelledBusinessData, Levelled
     protected override IncomeBoostDto BoostForAds => IncomeBoostDto.Doubled;
     private BusinessLevelDto Level => Dto.Levels[CurrentLevel];
 
+    public override IEnumerable<object> GetPromises(BusinessDto type, ConfigLoader configuration) =>
+        configuration.LoadConfig<LevelledBusinessDto>(type.Name, out var dto) ? FirstAndLast(dto.Levels.Select(level => level.Profit)) : [];
+
     /// <summary>Tells the statistics, for a kind whose upgrades are counted.</summary>
     protected virtual void SendUpgrade(int level, string size) { }
 

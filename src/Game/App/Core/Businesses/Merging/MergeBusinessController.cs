@@ -36,6 +36,7 @@ public abstract class MergeBusinessController : Component, IControlEntity, IMerg
     public List<MergeCondition> Conditions { get; } = [];
     public IReadOnlyDictionary<MergeCondition, IBusiness> Chosen => m_Chosen;
     public BusinessDto Type => m_Type;
+    public string Description => Businesses.Describe(m_Type);
     /// <summary>The price that has to be there, in cents.</summary>
     public BigInteger Price { get; private set; }
     /// <summary>The income of the merged business at first, an hour.</summary>

@@ -27,7 +27,7 @@ public sealed class MergeBusinessPanel : Component
             Kit.Row(Gap, [.. m_Conditions.Where(panel => !panel.IsWide).Select(panel => panel.Node)]),
             Kit.Column(Gap, [.. m_Conditions.Where(panel => panel.IsWide).Select(panel => panel.Node)]).As(out var wide)).Named("Conditions"));
         m_PotentialFold = new("merge/about", Kit.Column(0, new Edges(16, 0, 16, 0),
-            Kit.Paragraph(Look.Answer, LocalizeStub.Localize(merger.Type.Description), TextAlign.Left)).Named("About"));
+            Kit.Paragraph(Look.Answer, merger.Description, TextAlign.Left)).Named("About"));
         wide.SetActive(wide.Children.Count > 0);
         var card = Kit.Card(Look.CardFill, new Edges(36, 26, 36, 28), Gap,
             Kit.Column(0, new Edges(16, 0, House, 0),

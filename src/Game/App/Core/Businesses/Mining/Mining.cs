@@ -10,6 +10,7 @@ public sealed class Mining : Business<MiningData, MiningView>
 {
     public const string FeatureName = "Mining", Texts = "business_mining_localization";
     public const string Diamonds = "Diamonds", Gold = "Gold";
+    private const string ConfigKey = "MiningConfig";
 
     public override string Category => FeatureName;
     protected override string PanelKey => "MiningBusinessPanel";
@@ -37,9 +38,12 @@ public sealed class Mining : Business<MiningData, MiningView>
 
     protected override MiningData MakeData(string companyType, string displayName) => new(companyType, displayName);
 
+    public override IEnumerable<object> GetPromises(BusinessDto type, ConfigLoader configuration) =>
+        configuration.LoadConfig<MiningDto>(ConfigKey, out var dto) ? [dto.IncomeAt(1), dto.IncomeAt(dto.Customers.Length)] : [];
+
     protected override void Load()
     {
-        if (!Container.ConfigLoader.LoadConfig<MiningDto>("MiningConfig", out var dto) || dto.Customers.Length < 2)
+        if (!Container.ConfigLoader.LoadConfig<MiningDto>(ConfigKey, out var dto) || dto.Customers.Length < 2)
             throw new InvalidDataException("a mine wants at least two customers");
         Dto = dto;
         Data.Level = Math.Clamp(Data.Level, 1, Dto.Customers.Length);

@@ -49,6 +49,9 @@ public sealed class StagedBusiness(string category) : Business<StagedBusinessDat
 
     protected override StagedBusinessData MakeData(string companyType, string displayName) => new(category, companyType, displayName);
 
+    public override IEnumerable<object> GetPromises(BusinessDto type, ConfigLoader configuration) =>
+        configuration.LoadConfig<StagedBusinessDto>(type.Name, out var dto) ? FirstAndLast(dto.Upgrades.Select(stage => stage.Profit)) : [];
+
     protected override void Load()
     {
         if (!Container.ConfigLoader.LoadConfig<StagedBusinessDto>(Data.GetCompanyType(), out var dto) || dto.Upgrades.Length == 0)

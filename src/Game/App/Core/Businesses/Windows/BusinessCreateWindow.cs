@@ -14,12 +14,12 @@ public sealed partial class BusinessCreateWindow : WindowView
         m_RandomName.OnClick.ReplaceAll(RandomName);
     }
 
-    public void UpdateInterface(BusinessDto business)
+    public void UpdateInterface(BusinessDto business, string description)
     {
         m_Business = business;
         m_Head.Picture = Houses.Of(business.Sprite, 0) is DrawingSprite house ? new HousePortrait(house) : business.Sprite;
         m_Type.Content = LocalizeStub.Localize(business.DisplayName);
-        m_Description.Content = LocalizeStub.Localize(business.Description);
+        m_Description.Content = description;
         m_Buy.Price = business.Price;
     }
 

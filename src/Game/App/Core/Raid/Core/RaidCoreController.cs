@@ -40,7 +40,9 @@ public sealed class RaidCoreController : Component, IControlEntity
     public event Action<EnemyPlayerInfo>? OnBrokenOff;
 
     /// <summary>Prizes follow the income once it is large enough.</summary>
-    public bool HasSmallPrizes => m_Core is { } core && m_IncomeController.GetIncomePerHour() < core.MinIncomeThreshold;
+    public bool HasSmallPrizes => m_Core != null && m_IncomeController.GetIncomePerHour() < PrizesGrowFrom;
+    /// <summary>The income an hour that is large enough.</summary>
+    public BigInteger PrizesGrowFrom => m_Core?.MinIncomeThreshold ?? 0;
     public bool CanStart => m_Core is { Rewards.Count: > 0 } && !IsPlaying;
     /// <summary>Field of the running heist, until its reward is taken. As long only one finger counts: two would open two safes at once.</summary>
     public RaidGameField? GameField

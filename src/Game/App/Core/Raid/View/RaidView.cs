@@ -57,8 +57,9 @@ public sealed partial class RaidView : WindowView
     }
 
     /// <summary>Seconds until there are lawsuits again. Who has some reads what they are good for.</summary>
-    public void ShowRestore(long seconds, bool hasSmallPrizes) => m_LawsuitsAbout.Content = m_Lawsuits > 0
-        ? TranslationManager.TranslateRaw(hasSmallPrizes ? "raid/small_prizes" : "raid/lawsuits_about", "raid")
+    public void ShowRestore(long seconds, BigInteger? prizesGrowFrom) => m_LawsuitsAbout.Content = m_Lawsuits > 0
+        ? prizesGrowFrom is { } income ? Money.Fill(TranslationManager.TranslateRaw("raid/small_prizes", "raid"), income)
+            : TranslationManager.TranslateRaw("raid/lawsuits_about", "raid")
         : TranslationManager.Format("raid/restored_in", "raid", ClockText.WithHours(seconds));
 
     // ---- insurance
