@@ -126,6 +126,22 @@ public class ItemsTests : IDisposable
     }
 
     [Fact]
+    public void Locks_are_explained_while_one_is_in_sight()
+    {
+        Money.Add((long)Collections.GetItemConfig("animals", "white_peacocks").Object!.Data.Price * 100);
+        Collections.OpenItemsWindow("animals");
+        m_game.Pass(1);
+        Assert.False(AreExplained());
+        var grid = m_game.Find("Grid")!;
+        var place = grid.WorldPosition;
+        grid.GetInChildren<Engine.ScrollView>()!.VerticalPosition = 0;
+        m_game.Pass(1);
+        Assert.Equal((true, place), (AreExplained(), grid.WorldPosition));
+
+        bool AreExplained() => m_game.Shows("Opens once you have the money");
+    }
+
+    [Fact]
     public void Every_group_with_something_to_buy_is_marked_until_he_opens_it()
     {
         Money.Add(10_000_000_00);

@@ -44,9 +44,10 @@ public sealed class ItemPanelView : PooledView
             // The lock goes for good once the player has had the money for the thing.
             Kit.Frame(new Fill(new(0x0B, 0x10, 0x26, 190), new(0x0B, 0x10, 0x26, 90)), Look.CardRadius).Free().Named("Locked").Hidden().As(out m_LockedState)
                 .Fills()
-                .Holding(Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 1, up: -130)
+                .Holding(Kit.Frame(Look.PlainFill, 64, 12).Square(128).At(0.5f, 1, up: -130).As(out var padlock)
                     .Holding(Kit.Icon(MaterialIconKind.Lock, 64, Look.Text).At(0.5f, 0.5f))),
             m_AlertBadge.Node.Free().At(1, 1, 12, 12));
+        Padlock = padlock;
         m_CardImage = picture.Get<Panel>()!;
         m_Shadow = Node.Get<Panel>()!.Shadow;
         m_Button.GoesPale = false;
@@ -54,6 +55,7 @@ public sealed class ItemPanelView : PooledView
     }
 
     public ItemConfig Config { get; private set; } = null!;
+    public Node Padlock { get; }
 
     public void Init(Action<ItemConfig> select) => m_Select = select;
 

@@ -8,9 +8,9 @@ namespace App.Core.Items;
 public sealed record ItemsWindowConfig(string ItemType, string ItemGroup);
 
 /// <summary>The things of one group, under the one that the player shows.</summary>
-public sealed class ItemsWindowView : WindowView
+public sealed class ItemsWindowView : WindowView, ILateUpdate
 {
-    private const float HeadHeight = 900, PlaceHeight = 1040;
+    private const float HeadHeight = 900, PlaceHeight = 1040, SecondsToFade = 0.2f;
 
     private readonly Panel m_Head;
     private readonly Text m_Title, m_CurrentName;
@@ -26,6 +26,7 @@ public sealed class ItemsWindowView : WindowView
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
     private readonly Places<PooledData> m_Places = new();
+    private readonly AlphaGroup m_AboutLocks = new();
     private List<PooledData> m_LastOpenedItems = [];
     private string m_NoItemsMyItemsText = "", m_NoItemsShopText = "";
     private int m_Affordable;
@@ -61,6 +62,7 @@ public sealed class ItemsWindowView : WindowView
                     Kit.Row(0, Align.Center, Kit.Picture(out m_NoFilteredItemsIcon, null, 680)),
                     Kit.Paragraph(out m_NoItemsText, Look.Heading.In(Look.Dim))).Named("Nothing").Hidden().As(out m_NoItemsPanel).Fills()));
 
+        m_Locked.Attach(m_AboutLocks);
         m_NoItemsPanel.Get<Line>()!.AlignAlong = Align.Center;
         // A shadow of what could stand there.
         m_NoFilteredItemsIcon.Alpha = 0.35f;
@@ -101,7 +103,7 @@ public sealed class ItemsWindowView : WindowView
     }
 
     /// <summary>The next list begins with all of its things, from the cheapest.</summary>
-    public void Reset() => m_IsFresh = true;
+    public void Reset() => (m_IsFresh, m_AboutLocks.Alpha) = (true, 0);
 
     /// <summary>Fills the window. `groupIcon` stands there while nothing is current. Who comes back to a list goes on at the same place.</summary>
     public void ConfigureWindow(ItemsWindowConfig config, IReadOnlyList<ItemConfig> items, ItemConfig? current, Sprite? groupIcon, SKColor light)
@@ -177,5 +179,16 @@ public sealed class ItemsWindowView : WindowView
         m_Places.Forget();
         m_Locked.SetActive(items.Cast<ItemConfig>().Any(item => item.IsLocked));
         m_Grid.Initialize(m_Places.Of(items));
+    }
+
+    /// <summary>Locks are explained while one is in sight. The room for it stays: nothing hops while the list moves.</summary>
+    void ILateUpdate.LateUpdate()
+    {
+        var step = (float)Runtime.FrameTime / SecondsToFade;
+        m_AboutLocks.Alpha = Math.Clamp(m_AboutLocks.Alpha + (m_Grid.GetActiveElements().Any(IsLockInSight) ? step : -step), 0, 1);
+
+        bool IsLockInSight(PooledView view) =>
+            view is ItemPanelView { Config.IsLocked: true, Padlock: var padlock }
+            && m_Grid.Node.Rect.Contains(m_Grid.Node.FromWorld(padlock.ToWorld(padlock.Rect.Center)));
     }
 }
