@@ -7,7 +7,7 @@ namespace App.Core.Offers;
 internal static class OfferArrival
 {
     private const float Side = 380, NameHeight = 76, Gap = 28;
-    private const double SecondsToRead = 1.5, SecondsForEach = 0.25, SecondsToFade = 0.3;
+    private const double ShortestTime = 3, SecondsForEach = 0.7, SecondsToFade = 0.3;
 
     public static void Show(OfferGoods goods)
     {
@@ -27,7 +27,7 @@ internal static class OfferArrival
         sheet.Appear();
         var button = sheet.Attach(new Button { GoesPale = false });
         button.OnClick.Add(Leave);
-        button.CallLater(Leave, SecondsToRead + things.Count * SecondsForEach);
+        button.CallLater(Leave, Math.Max(ShortestTime, things.Count * SecondsForEach));
 
         void Leave() => Tween.Fade(sheet.Get<AlphaGroup>()!, 0, SecondsToFade).OnComplete(() =>
         {

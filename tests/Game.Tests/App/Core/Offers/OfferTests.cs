@@ -252,7 +252,7 @@ public class OfferTests : IDisposable
         Offer("offer_three_s").Buy();
         m_game.Pass(0.5);
         Assert.True(m_game.Shows("Pocket Rocket") && m_game.Shows("Firefly"));
-        m_game.Pass(3);
+        m_game.Pass(4.5);
         Assert.False(m_game.Shows("Pocket Rocket"));
         // What is left does not move under the finger.
         Assert.Equal(second, Height("offer_three_m"));
@@ -501,6 +501,20 @@ public class OfferTests : IDisposable
         store["quorvi.perfection_offer"].HasReceipt = true;
         store.Sell("quorvi.perfection_offer");
         Assert.Equal(5, game.Get<SkipItCurrencyController>().Value);
+    }
+
+    [Theory]
+    [InlineData("offer_three_s", 3)]
+    [InlineData("offer_three_trio", 5.6)]
+    public void The_more_an_offer_brings_the_longer_it_can_be_read(string offer, double seconds)
+    {
+        Happened("first_time_choice_offer_trigger");
+        Offer(offer).Buy();
+        Assert.True(m_game.Until(() => m_game.Find("What came") != null, 3));
+        m_game.Pass(seconds - 0.1);
+        Assert.NotNull(m_game.Find("What came"));
+        m_game.Pass(0.6);
+        Assert.Null(m_game.Find("What came"));
     }
 
     [Fact]
