@@ -89,6 +89,19 @@ public sealed class HeistTests : IDisposable
     }
 
     [Fact]
+    public void The_opened_safes_go_with_the_prize()
+    {
+        m_game.Walk("Attack");
+        OpenSafes();
+        m_game.Tap("Get");
+        Assert.True(m_game.Until(() =>
+        {
+            Assert.False(m_game.Find("Safe 1") != null && m_game.Find("Get") == null);
+            return m_game.Find("Attack") != null;
+        }, 1));
+    }
+
+    [Fact]
     public void A_hand_that_runs_over_the_safes_buys_no_second_chance()
     {
         m_game.Walk("Attack");

@@ -136,8 +136,9 @@ public sealed class RaidCoreController : Component, IControlEntity
     private void GetCompleteReward()
     {
         if (GameField is not { IsGameCompleted: true }) return;
-        m_CompleteView.Close();
+        // The safes go first, behind the prize: they would be seen once more.
         m_View.Close();
+        m_CompleteView.Close();
         Pay();
         m_EventManager.TriggerEvent<RaidShowInterSignal>();
     }
