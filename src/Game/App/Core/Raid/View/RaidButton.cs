@@ -20,7 +20,7 @@ public sealed class RaidButton : Component, IFocusListener
             (AlertBadge = new AlertBadge(showsNew: false)).Node.At(1, 1, 20, 20),
             Kit.Frame(Look.Text, 40, 16).Named("Hint").Sized(560, 150).At(0, 0.5f, Side + 30).Holding(
                 Kit.Paragraph(out m_Text, Look.Label.In(Look.Night)).Fills(30, 10, 30, 10)).Hidden().As(out m_Hint)).Attach(this);
-        Node.Get<Panel>()!.Picture = new StageSprite(AssetCatalog.Picture("shield"), Look.Sky);
+        Node.Get<Panel>()!.Picture = new StageSprite(AssetCatalog.Picture("raid-mask"), Look.Sky);
     }
 
     public AlertBadge AlertBadge { get; }
