@@ -94,6 +94,8 @@ public class CounterTests
         Assert.Equal(Money.Format(left), Shown(game));
         Assert.True(game.Until(() => IsRunning(game), 2));
         Assert.True(game.Shows("+" + Money.Format(missed)));
+        var (sum, level) = (game.Find("Missed income")!, game.Find("Progress")!);
+        Assert.True(sum.ToWorld(new(0, sum.Rect.YMin)).Y > level.ToWorld(new(0, level.Rect.YMax)).Y);
 
         var (balance, pay) = (game.Money(), game.Get<ClickerData>().Levels[0].Payments.At(0));
         for (var taps = 1; taps <= 5; taps++)
