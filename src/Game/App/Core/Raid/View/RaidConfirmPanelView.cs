@@ -19,7 +19,7 @@ public sealed class RaidConfirmPanelView : Component
         Node.Add(Kit.Footer(
             Kit.Row(44, Kit.Picture(out m_Picture, picture, 300), Kit.Paragraph(out m_DescriptionText, Look.Title, align: TextAlign.Left).Wide(0).Grow()),
             Kit.Row(Look.Gap,
-                Kit.Button(out m_NoButton, ButtonStyle.Plain).Named("No").Says("raid", "raid/not_now").Wide(0).Grow(),
+                Kit.Button(out m_NoButton, ButtonStyle.Plain with { Height = style.Height }).Named("No").Says("raid", "raid/not_now").Wide(0).Grow(),
                 Kit.Button(out m_YesButton, style).Named("Yes").Says("raid", yes).Wide(0).Grow())).As(out m_Panel));
     }
 
