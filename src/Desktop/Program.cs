@@ -38,7 +38,7 @@ try
     host.WhileHeld(game.Frame);
     FrameLoop.Run(game, host, whenPlayable: () =>
     {
-        host.SetIcon(new BitmapSprite("icon", () => File.OpenRead(Path.Combine(AppContext.BaseDirectory, "quorvi.ico"))));
+        ShowIcon(host);
         // While the loading screen fades.
         DesktopHost.ReturnMemory();
     });
@@ -50,6 +50,12 @@ catch (Exception e)
     return Refuse($"{Name} cannot go on: {e.Message}");
 }
 finally { log?.Dispose(); }
+
+static void ShowIcon(DesktopHost host)
+{
+    try { host.SetIcon(new BitmapSprite("icon", () => File.OpenRead(Path.Combine(AppContext.BaseDirectory, "quorvi.ico")))); }
+    catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException) { Log.Warning(typeof(Program), $"no icon: {e.Message}"); }
+}
 
 int Refuse(string reason)
 {

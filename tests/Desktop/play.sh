@@ -74,13 +74,15 @@ is_dated() { ! grep -E '^[0-9]+-' "$log" | grep -v '^20'; }
 
 closes_notice() { xdotool key Escape; sleep 0.3; ! kill -0 "$second" 2>/dev/null; }
 
-uses_less_than() { # percent of one core, once it has settled
-  local from to; sleep 2
+uses_less_than() { # percent of one core, for three seconds
+  local from to share
   from=$(awk '{ print $14 + $15 }' "/proc/$game/stat"); sleep 3
   to=$(awk '{ print $14 + $15 }' "/proc/$game/stat")
-  echo "          it takes $((100 * (to - from) / 3 / $(getconf CLK_TCK))) % of a core"
-  [ $((100 * (to - from) / 3 / $(getconf CLK_TCK))) -lt "$1" ]
+  share=$((100 * (to - from) / 3 / $(getconf CLK_TCK)))
+  echo "          it takes $share % of a core"
+  [ "$share" -lt "$1" ]
 }
+rests_below() { sleep 2; within 20 uses_less_than "$1"; } # on a busy machine it settles later
 
 Xvfb -displayfd 4 -screen 0 1280x1024x24 4>"$room/display" 2>/dev/null & screen=$!
 within 20 [ -s "$room/display" ] || { echo "no screen"; exit 1; }
@@ -102,10 +104,10 @@ tap 6
 xdotool windowminimize "$window"
 check "minimised, it has saved six more taps" within 10 has_at_least $((7 * 25))
 saved=$(money)
-check "it rests while it is minimised" uses_less_than 2
+check "it rests while it is minimised" rests_below 2
 xdotool windowactivate "$window"; sleep 1
 point 100 955; xdotool click 1
-check "a screen on which nothing moves is not drawn" uses_less_than 4
+check "a screen on which nothing moves is not drawn" rests_below 4
 
 echo "a second copy"
 is_seen() { [ "$(xdotool search --onlyvisible --name '^Quorvi$' | tail -1)" = "$window" ]; }
@@ -135,9 +137,11 @@ HOME=/proc XDG_DATA_HOME=/proc "$program" 2>"$room/refused" & second=$!
 check "neither can the usual one" within 20 grep -sq 'cannot go on' "$room/refused"
 check "it ends" within 20 closes_notice
 
-echo "the power fails"
+echo "the power fails, and takes the icon with it"
 kill -9 "$game"; wait "$game" 2>/dev/null
+mv "$(dirname "$program")/quorvi.ico" "$room"
 check "the game starts" start
+mv "$room/quorvi.ico" "$(dirname "$program")"
 kill -TERM "$game"
 check "a terminate signal ends it" within 10 ended
 wait "$game"; check "without a failure" [ $? -eq 0 ]

@@ -148,6 +148,22 @@ public sealed unsafe class DesktopHostTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Sounds_go_on_when_the_system_s_sound_starts_anew()
+    {
+        using var call = m_host.Sound.CreatePlayer();
+        call.Clip = new Sound("call", new short[3 * 44100], 1, 44100);
+        call.Play();
+        m_host.TakeEvents();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        Assert.Null(SDL_GetCurrentAudioDriver());
+
+        for (var end = m_host.Now + 20; call.IsPlaying && m_host.Now < end; m_host.Rest(0.01)) m_host.TakeEvents();
+
+        Assert.Equal("dummy", SDL_GetCurrentAudioDriver());
+        Assert.False(call.IsPlaying);
+    }
+
     /// <summary>The window has as many units as before, but more or fewer pixels.</summary>
     [Fact]
     public void On_a_monitor_with_another_scale_the_window_is_drawn_anew()

@@ -156,10 +156,11 @@ public sealed unsafe partial class DesktopHost : IHost
     public void Dispose()
     {
         foreach (var signal in m_signals) signal.Dispose();
-        (m_sound as SoundOutput)?.Dispose();
+        var patience = TimeSpan.FromSeconds(1);
+        var isSilent = m_sound is not SoundOutput output || output.Finish(patience);
         m_screen.Dispose();
         // Under a call that hangs, nothing may be closed; the end of the program does it.
-        if (m_notifications.Finish(TimeSpan.FromSeconds(1))) SDL_Quit();
+        if (m_notifications.Finish(patience) && isSilent) SDL_Quit();
     }
 
     private ISoundDevice OpenSound()

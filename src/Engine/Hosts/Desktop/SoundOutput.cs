@@ -3,20 +3,34 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Plays sounds on the computer's sound device, any number at once.</summary>
-internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
+/// <summary>Plays sounds on the computer's sound device, any number at once. When the system's sound starts anew, the device is opened again.</summary>
+internal sealed unsafe class SoundOutput : ISoundDevice
 {
-    private readonly SDL_AudioDeviceID m_device;
+    /// <summary>Some headsets need a while before they take the first sound.</summary>
+    private const double LongestPause = 5;
+    private const double SecondsBetweenTries = 2;
+
     private readonly List<Player> m_playing = [];
+    /// <summary>None while the system has no sound.</summary>
+    private SDL_AudioDeviceID m_device;
+    private Task<SDL_AudioDeviceID>? m_search;
     private float m_volume = 1;
+    private bool m_rests;
+    private double m_now = SystemClock.Now, m_lastLook;
+    /// <summary>For how long the device has taken nothing.</summary>
+    private double m_pause;
 
     private SoundOutput(SDL_AudioDeviceID device) => m_device = device;
 
     /// <summary>None when the computer has no sound device.</summary>
     public static SoundOutput? Open()
     {
-        var device = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null) : 0;
-        if (device != 0) return new SoundOutput(device);
+        if (OpenDevice() is var device and not 0)
+        {
+            // While it is away, another one would go past the player's settings, and keep it from coming back.
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+            return new SoundOutput(device);
+        }
         Log.Info(typeof(SoundOutput), $"no sound: {SDL_GetError()}");
         return null;
     }
@@ -24,27 +38,99 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
     public float Volume
     {
         get => m_volume;
-        set { m_volume = Math.Clamp(value, 0, 1); SDL_SetAudioDeviceGain(m_device, m_volume); }
+        set
+        {
+            m_volume = Math.Clamp(value, 0, 1);
+            if (m_device != 0) SDL_SetAudioDeviceGain(m_device, m_volume);
+        }
     }
 
-    public ISoundPlayer CreatePlayer() => new Player(this);
+    public ISoundPlayer CreatePlayer()
+    {
+        m_search?.Wait(TimeSpan.FromSeconds(1));
+        return new Player(this);
+    }
 
     /// <summary>Hands the device the next stretch of each sound; called every frame.</summary>
     public void Feed()
     {
+        var passed = SystemClock.Now - m_now;
+        m_now += passed;
+        if (m_device == 0) Search();
+        if (m_device == 0 && !m_rests) foreach (var player in m_playing) player.PassUnheard(passed);
+        // A long frame says nothing about the device.
+        m_pause = m_rests || m_playing.Count == 0 ? 0 : m_pause + Math.Min(passed, 0.1);
         for (var i = m_playing.Count - 1; i >= 0; i--) m_playing[i].Feed();
+        if (m_device != 0 && IsGone()) Leave();
     }
 
     /// <summary>Holds all sounds where they are, or lets them go on.</summary>
     public void Rest(bool rest)
     {
+        m_rests = rest;
+        if (m_device == 0) return;
         if (rest) SDL_PauseAudioDevice(m_device);
         else SDL_ResumeAudioDevice(m_device);
     }
 
-    public void Dispose()
+    /// <summary>Whether it came to an end in that time.</summary>
+    public bool Finish(TimeSpan patience)
     {
-        SDL_CloseAudioDevice(m_device);
+        if (m_search?.Wait(patience) == false) return false;
+        CloseDevice(m_device);
+        return true;
+    }
+
+    /// <summary>Some systems tell that it is gone, with others it takes no more sound.</summary>
+    private bool IsGone()
+    {
+        if (m_pause > LongestPause) return true;
+        if (m_now < m_lastLook + 1) return false;
+        m_lastLook = m_now;
+        using var devices = SDL_GetAudioPlaybackDevices();
+        return devices is not { Count: > 0 };
+    }
+
+    private void Leave()
+    {
+        Log.Info(this, "the sound device is gone");
+        foreach (var player in m_playing) player.Unbind();
+        var gone = m_device;
+        m_device = 0;
+        m_search = Task.Run(() => Reopen(gone));
+    }
+
+    private void Search()
+    {
+        if (m_search is not { IsCompleted: true }) return;
+        if (m_search.Result == 0)
+        {
+            if (m_now < m_lastLook + SecondsBetweenTries) return;
+            m_lastLook = m_now;
+            m_search = Task.Run(() => Reopen(0));
+            return;
+        }
+        m_device = m_search.Result;
+        m_search = null;
+        m_pause = 0;
+        Volume = m_volume;
+        Rest(m_rests);
+        foreach (var player in m_playing) player.Bind();
+    }
+
+    /// <summary>Beside the game: a system that is just starting may take long to answer.</summary>
+    private static SDL_AudioDeviceID Reopen(SDL_AudioDeviceID gone)
+    {
+        CloseDevice(gone);
+        return OpenDevice();
+    }
+
+    private static SDL_AudioDeviceID OpenDevice() =>
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null) : 0;
+
+    private static void CloseDevice(SDL_AudioDeviceID device)
+    {
+        if (device != 0) SDL_CloseAudioDevice(device);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
@@ -59,6 +145,8 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
         private float m_volume = 1, m_pitch = 1;
         /// <summary>The first sample that the device does not have yet.</summary>
         private int m_next;
+        /// <summary>What it had to play after the last frame.</summary>
+        private int m_queued;
         private bool m_allGiven;
 
         public Player(SoundOutput output)
@@ -66,6 +154,8 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
             m_output = output;
             SDL_AudioSpec format = new() { format = SDL_AUDIO_S16, channels = 2, freq = 44100 };
             m_stream = SDL_CreateAudioStream(&format, null);
+            // It outlives the device.
+            SDL_SetBooleanProperty(SDL_GetAudioStreamProperties(m_stream), SDL_PROP_AUDIOSTREAM_AUTO_CLEANUP_BOOLEAN, false);
         }
 
         public Sound? Clip
@@ -107,7 +197,7 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
             if (!IsPlaying) return;
             IsPlaying = false;
             m_output.m_playing.Remove(this);
-            SDL_UnbindAudioStream(m_stream);
+            Unbind();
         }
 
         public void Resume()
@@ -115,15 +205,35 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
             if (IsPlaying || m_clip == null || m_clip.Samples.Length == 0) return;
             IsPlaying = true;
             m_output.m_playing.Add(this);
-            SDL_BindAudioStream(m_output.m_device, m_stream);
+            Bind();
             Feed();
+        }
+
+        public void Bind()
+        {
+            if (m_output.m_device != 0) SDL_BindAudioStream(m_output.m_device, m_stream);
+        }
+
+        public void Unbind() => SDL_UnbindAudioStream(m_stream);
+
+        /// <summary>Without a device the sound goes on all the same: once there is one, nothing comes late.</summary>
+        public void PassUnheard(double seconds)
+        {
+            const int Rate = 8000, Size = 1024;
+            SDL_AudioSpec format = new() { format = SDL_AUDIO_S16, channels = 1, freq = Rate };
+            SDL_SetAudioStreamFormat(m_stream, null, &format);
+            var unheard = stackalloc byte[Size];
+            var left = (int)(Math.Min(seconds, SecondsAhead) * Rate) * sizeof(short);
+            for (var given = 1; left > 0 && given > 0; left -= given) given = SDL_GetAudioStreamData(m_stream, (nint)unheard, Math.Min(left, Size));
         }
 
         public void Feed()
         {
             var samples = m_clip!.Samples;
             var wanted = (int)(SecondsAhead * m_clip.Rate * Math.Max(1, m_pitch)) * m_clip.Channels;
-            for (var missing = wanted - SDL_GetAudioStreamQueued(m_stream) / sizeof(short); missing > 0 && !m_allGiven;)
+            var queued = SDL_GetAudioStreamQueued(m_stream);
+            if (queued != m_queued) m_output.m_pause = 0;
+            for (var missing = wanted - queued / sizeof(short); missing > 0 && !m_allGiven;)
             {
                 var count = Math.Min(missing, samples.Length - m_next);
                 fixed (short* first = &samples[m_next]) SDL_PutAudioStreamData(m_stream, (nint)first, count * sizeof(short));
@@ -135,13 +245,15 @@ internal sealed unsafe class SoundOutput : ISoundDevice, IDisposable
                 m_allGiven = true;
                 SDL_FlushAudioStream(m_stream);
             }
+            m_queued = SDL_GetAudioStreamQueued(m_stream);
             if (m_allGiven && SDL_GetAudioStreamAvailable(m_stream) == 0) Stop();
         }
 
         public void Dispose()
         {
             Pause();
-            SDL_DestroyAudioStream(m_stream);
+            // Not beside a device that is just being opened, which may take longer than the program has left.
+            if (m_output.m_search == null) SDL_DestroyAudioStream(m_stream);
         }
     }
 }
