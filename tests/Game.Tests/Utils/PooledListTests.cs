@@ -59,18 +59,17 @@ public class PooledListTests
         using var run = new TestRun();
         var column = run.Game.Scenes.AddRoot(new Canvas().Node).Add(new Node("Column"));
         column.Attach(new Line(Axis.Vertical));
-        var (places, list) = (new Places<string>(), new ShortList<Text>(column, () => new Text()));
-        string Sees(params string[] left)
+        var list = new ShortList<Text>(column, () => new Text());
+        string Sees(bool keepsPlaces, params string[] left)
         {
-            list.Show(places.Of(left), (view, entry) => { view.Content = entry; view.Node.High(10); });
+            list.Show(left, (view, entry) => { view.Content = entry; view.Node.High(10); }, keepsPlaces);
             run.Frames();
             return string.Join(" ", list.Shown.Select(view => $"{view.Content}{-view.Node.AnchoredPosition.Y}"));
         }
-        Assert.Equal("a5 b15 c25", Sees("a", "b", "c"));
-        Assert.Equal("a5 c25", Sees("c", "a"));
-        Assert.Equal("c5 a15 d25", Sees("c", "a", "d"));
-        places.Forget();
-        Assert.Equal("d5", Sees("d"));
+        Assert.Equal("a5 b15 c25", Sees(true, "a", "b", "c"));
+        Assert.Equal("a5 c25", Sees(true, "c", "a"));
+        Assert.Equal("c5 a15 d25", Sees(true, "c", "a", "d"));
+        Assert.Equal("d5", Sees(false, "d"));
     }
 
     [Fact]

@@ -1,19 +1,13 @@
 namespace Utils;
 
-/// <summary>
-/// The places of a list's entries while the player looks at it. What he buys or sells leaves an empty one: the others stay where he has read them.
-/// </summary>
-public sealed class Places<T> where T : class
+internal static class Places
 {
-    private T?[] m_Places = [];
-
-    /// <summary>The next entries are arranged anew: the list was opened, sorted or filtered.</summary>
-    public void Forget() => m_Places = [];
-
-    /// <summary>The entries, each in its place. One that was not there before arranges all anew.</summary>
-    public T?[] Of(IEnumerable<T> entries)
+    /// <summary>The entries where they were before; what has gone leaves its place empty. One that was not there before arranges all anew.</summary>
+    public static T?[] Keep<T>(IReadOnlyCollection<T?> before, IEnumerable<T> entries) where T : class
     {
-        T?[] left = [.. entries];
-        return m_Places = left.Length == 0 || left.Except(m_Places).Any() ? left : [.. m_Places.Select(entry => left.Contains(entry) ? entry : null)];
+        T[] arranged = [.. entries];
+        if (arranged.Length == 0 || arranged.Except(before).Any()) return arranged;
+        var left = arranged.ToHashSet();
+        return [.. before.Select(entry => entry != null && left.Contains(entry) ? entry : null)];
     }
 }

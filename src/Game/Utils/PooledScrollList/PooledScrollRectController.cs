@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Utils;
 
 /// <summary>
-/// A list, or a grid, of any length: there are views only for the lines that can be seen, and for one more. An entry that is `null` leaves its place empty.
+/// A list, or a grid, of any length: there are views only for the lines that can be seen, and for one more.
 /// </summary>
 public sealed class PooledScrollRectController : Component, IRectListener
 {
@@ -58,20 +58,20 @@ public sealed class PooledScrollRectController : Component, IRectListener
     public void SetReorientCallback(Action callback) => m_OnReorientElement = callback;
 
     /// <summary>Shows what its provider has, or else the same entries, from the first.</summary>
-    public void Initialize() => Initialize(DataProvider?.GetData().AsEnumerable<PooledData?>() ?? m_Data);
+    public void Initialize() => Initialize(DataProvider?.GetData() ?? m_Data.OfType<PooledData>());
 
     /// <summary>Shows these entries from the first.</summary>
-    public void Initialize(IEnumerable<PooledData?> data)
+    public void Initialize(IEnumerable<PooledData> data)
     {
         ResetPosition();
         m_Viewed = null;
-        Replace(data);
+        Replace(data, keepsPlaces: false);
     }
 
-    /// <summary>Shows these entries where the player is.</summary>
-    public void Replace(IEnumerable<PooledData?> data)
+    /// <summary>Shows these entries where the player is. What he has bought or sold leaves its place empty: the others stay where he has read them.</summary>
+    public void Replace(IEnumerable<PooledData> data, bool keepsPlaces = true)
     {
-        m_Data = [.. data];
+        m_Data = keepsPlaces ? [.. Places.Keep(m_Data, data)] : [.. data];
         Refresh();
     }
 

@@ -10,7 +10,6 @@ public sealed class JewelryProjectsView : FurtherWindow<Jewelry>
     private const float Below = 90;
 
     private readonly PooledScrollRectController m_List = new(padding: new Edges(0, 0, 0, Look.Gap + Look.MainButton + Below));
-    private readonly Places<ProjectData> m_Places = new();
     private readonly Node m_Nothing;
 
     public JewelryProjectsView()
@@ -48,9 +47,9 @@ public sealed class JewelryProjectsView : FurtherWindow<Jewelry>
     /// <summary>Lists the jewels; what is ready first stands first.</summary>
     public override void Show()
     {
-        if (!IsActive) m_Places.Forget();
-        m_List.Replace(m_Places.Of(Business.Projects.OrderBy(project => project.EndDate))
-            .Select(project => project == null ? null : new ProjectEntry(project, Business.GetProjectIcon(project.ProjectName))));
+        m_List.Replace(
+            Business.Projects.OrderBy(project => project.EndDate).Select(project => new ProjectEntry(project, Business.GetProjectIcon(project.ProjectName))),
+            keepsPlaces: IsActive);
         m_Nothing.SetActive(Business.Projects.Count == 0);
         m_List.Node.SetActive(Business.Projects.Count > 0);
     }

@@ -25,7 +25,6 @@ public sealed class ItemsWindowView : WindowView, ILateUpdate
     private readonly PooledScrollRectController m_Grid = new(2, 32, new Edges(0, 12, 0, 80));
     private readonly PooledSortController m_SortController = new();
     private readonly PooledFilterController m_FilterController = new();
-    private readonly Places<PooledData> m_Places = new();
     private readonly AlphaGroup m_AboutLocks = new();
     private List<PooledData> m_LastOpenedItems = [];
     private string m_NoItemsMyItemsText = "", m_NoItemsShopText = "";
@@ -128,7 +127,7 @@ public sealed class ItemsWindowView : WindowView, ILateUpdate
         m_Currency = items[0].Currency;
         UpdateCurrencyValue();
         if (m_IsFresh) ApplyDefaultSortAndFilter();
-        else m_Grid.Replace(m_Places.Of(ApplyLast()));
+        else m_Grid.Replace(ApplyLast());
         m_IsFresh = false;
     }
 
@@ -176,9 +175,8 @@ public sealed class ItemsWindowView : WindowView, ILateUpdate
 
     private void Arrange(List<PooledData> items)
     {
-        m_Places.Forget();
         m_Locked.SetActive(items.Cast<ItemConfig>().Any(item => item.IsLocked));
-        m_Grid.Initialize(m_Places.Of(items));
+        m_Grid.Initialize(items);
     }
 
     /// <summary>Locks are explained while one is in sight. The room for it stays: nothing hops while the list moves.</summary>

@@ -12,46 +12,41 @@ public sealed class ChoiceOfThreeOfferView : WindowView
     private static readonly SKColor[] s_lights = [new(0x2F, 0x86, 0xE8), new(0xE8, 0x5C, 0x8A), new(0x8A, 0x5C, 0xF0)];
 
     private readonly Text m_TimerText;
-    private readonly Node m_Options;
+    private readonly ShortList<Panel> m_Options;
     private readonly BuyAllPanel m_BuyAllPanel = new(LowerHeight);
 
     public ChoiceOfThreeOfferView()
     {
         Kit.Page(Node.Named("ChoiceOfThreePopup"), Look.Violet,
             Kit.Text(Look.Figure).Says("offers_inapp_localization", "choice/title"), out var close,
-            Kit.List(out _, out m_Options, 32));
+            Kit.List(out _, out var options, 32));
+        m_Options = new(options, () => Kit.Scene(null, default, OptionHeight).Get<Panel>()!);
         // Whoever taps the tabs or the reward of the screen behind buys nothing: there is only the time.
         Node.Holding(m_BuyAllPanel.Node, Kit.Row(0, Align.Center, Kit.Clock(out m_TimerText)).AtBottom(LowerHeight, 0));
         close.OnClick.ReplaceAll(Close);
     }
 
-    /// <summary>One that was bought leaves its place empty.</summary>
-    public void UpdateInterface(IReadOnlyList<ChoiceOption?> options)
-    {
-        foreach (var old in m_Options.Children.ToArray()) old.Destroy();
-        foreach (var option in options)
-            if (option != null) ShowOption(option);
-            else m_Options.Add(Kit.Space(OptionHeight));
-    }
+    public void UpdateInterface(IEnumerable<Offer> offers, Func<Offer, ChoiceOption> describe) =>
+        m_Options.Show(offers, (scene, offer) => ShowOption(scene, describe(offer)), keepsPlaces: IsActive);
 
     public void ShowBuyAllPanel(string price, string originalPrice, Action buyAll) => m_BuyAllPanel.Show(price, originalPrice, buyAll);
     public void HideBuyAllPanel() => m_BuyAllPanel.Hide();
 
     public void UpdateTimer(string time) => m_TimerText.Content = TranslationManager.Format("offer/here_for", "offers_inapp_localization", time);
 
-    private void ShowOption(ChoiceOption option)
+    private static void ShowOption(Panel scene, ChoiceOption option)
     {
         var (goods, light) = (option.Goods, s_lights[Math.Max(0, Array.IndexOf(ChoiceOffers.Singles, option.Offer.Key))]);
         var ground = OptionHeight - (goods.Extras.Count > 0 ? 166 : 44);
-        var picture = OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, ground, OptionHeight - 196);
-        var node = Kit.Scene(picture, light, OptionHeight).Named(option.Offer.Key);
+        scene.Picture = OfferScene.Of(goods, light, Canvas.Units.X - 2 * Look.Margin, OptionHeight, 26, ground, OptionHeight - 196);
+        (scene.Fill, scene.Shadow) = (light, Shadow.Around(light));
+        foreach (var old in scene.Node.Children.ToArray()) old.Destroy();
         var extras = Kit.Row(20).Named("Extras");
         foreach (var extra in goods.Extras) extras.Add(Pill(extra.Picture, extra.Count));
-        node.Holding(
+        scene.Node.Named(option.Offer.Key).Holding(
             Kit.Row(20, extras.Wide(0).Grow(), Kit.Button(out var buy, ButtonStyle.Buy with { Height = 136 }, option.Price).Named("Buy").Wide(380))
                 .AtBottom(136, 34, 44));
         buy.OnClick.ReplaceAll(option.Offer.Buy);
-        m_Options.Add(node);
     }
 
     private static Node Pill(string picture, string text) =>

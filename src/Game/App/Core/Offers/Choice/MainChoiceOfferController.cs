@@ -43,7 +43,6 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
     private readonly Dictionary<string, OfferGoods> m_Goods = [];
     /// <summary>Single offers that run, the small one first.</summary>
     private readonly SortedDictionary<int, Offer> m_Singles = [];
-    private readonly Places<Offer> m_Places = new();
     private ChoiceOfThreeBanner m_Banner = null!;
     private MainChoiceOfferData m_Data = null!;
     private ChoiceOfferDto? m_Dto;
@@ -210,8 +209,7 @@ public sealed class MainChoiceOfferController : Component, IControlEntity, IRest
 
     private void UpdateInterface()
     {
-        if (!m_Popup.IsActive) m_Places.Forget();
-        m_Popup.UpdateInterface([.. m_Places.Of(m_Singles.Values).Select(single => single == null ? null : GetViewConfig(single))]);
+        m_Popup.UpdateInterface(m_Singles.Values, GetViewConfig);
         if (m_Bundle == null) m_Popup.HideBuyAllPanel();
         else ShowCompoundOffer(m_Bundle);
     }

@@ -9,8 +9,8 @@ public sealed class BasketballPlayerList : Component
         .By("basketball/rating", player => player.Rating).By("basketball/price", player => player.Price);
     private readonly PooledScrollRectController m_List = new(constraintCount: 3, spacing: 28, padding: new Edges(0, 0, 0, 60));
     private IReadOnlyCollection<BasketballPlayer> m_Players = [];
-    private readonly Places<BasketballPlayer> m_Places = new();
-    private BasketballPlayer?[] m_Shown = [];
+    /// <summary>None before the list is shown from the first.</summary>
+    private BasketballPlayer[]? m_Shown;
     private BigInteger? m_Balance;
 
     public BasketballPlayerList(Action<BasketballPlayer> onClick)
@@ -19,7 +19,7 @@ public sealed class BasketballPlayerList : Component
         Node.Holding(m_Sorts.Node, m_List.Node.Named("List").Grow());
         m_Sorts.OnChanged = () =>
         {
-            ShowFromTheFirst();
+            m_Shown = null;
             Show(m_Players);
         };
         m_List.PreInitialize(
@@ -31,24 +31,16 @@ public sealed class BasketballPlayerList : Component
     public void Reset()
     {
         m_Sorts.Reset();
-        ShowFromTheFirst();
-    }
-
-    private void ShowFromTheFirst()
-    {
-        m_Places.Forget();
-        m_Shown = [];
+        m_Shown = null;
     }
 
     public void Show(IReadOnlyCollection<BasketballPlayer> players)
     {
         m_Players = players;
-        var shown = m_Places.Of(m_Sorts.Sort(players));
-        if (shown.SequenceEqual(m_Shown)) return;
-        var entries = shown.Select(player => player == null ? null : new BasketballPlayerEntry(player));
-        if (m_Shown.Length == 0) m_List.Initialize(entries);
-        // The list stays where it was scrolled to.
-        else m_List.Replace(entries);
+        BasketballPlayer[] shown = [.. m_Sorts.Sort(players)];
+        if (m_Shown?.SequenceEqual(shown) == true) return;
+        if (m_Shown == null) m_List.Clear();
+        m_List.Replace(shown.Select(player => new BasketballPlayerEntry(player)));
         m_Shown = shown;
     }
 

@@ -6,6 +6,10 @@ namespace App.Core.Businesses;
 public sealed class BasketballPlayerEntry(BasketballPlayer player) : PooledData(typeof(BasketballPlayerPanel))
 {
     public BasketballPlayer Player { get; } = player;
+
+    /// <summary>A player keeps his place while others are bought or sold.</summary>
+    public override bool Equals(object? other) => other is BasketballPlayerEntry entry && entry.Player == Player;
+    public override int GetHashCode() => Player.GetHashCode();
 }
 
 /// <summary>A player as a card: his rating, face and flag, and what he is worth.</summary>

@@ -11,8 +11,9 @@ public sealed class EmployeeGrid
     private readonly Grid m_Grid;
     private readonly ShortList<EmployeePanel> m_Panels;
     private readonly SortStrip<IEmployee> m_Sorts;
-    private readonly Places<IEmployee> m_Places = new();
     private readonly Node m_Nothing;
+    /// <summary>The next people are arranged anew.</summary>
+    private bool m_IsFresh;
 
     /// <summary>`nobody` is the text in place of people. With something `beside` the strip, so wide, its choices are icons.</summary>
     public EmployeeGrid(string nobody, bool isChoice = false, float beside = 0)
@@ -23,7 +24,7 @@ public sealed class EmployeeGrid
             .By("movie/skill", employee => employee.Skill, beside > 0 ? MaterialIconKind.Star : null);
         m_Sorts.OnChanged = () =>
         {
-            m_Places.Forget();
+            m_IsFresh = true;
             Show(Employees);
         };
         List = Kit.List(out _, out var rows);
@@ -52,7 +53,7 @@ public sealed class EmployeeGrid
     public void Reset(bool keepsOrder = false)
     {
         m_Sorts.Reset(keepsOrder);
-        m_Places.Forget();
+        m_IsFresh = true;
     }
 
     public void Show(IReadOnlyList<IEmployee> employees)
@@ -60,19 +61,22 @@ public sealed class EmployeeGrid
         Employees = employees;
         m_Nothing.SetActive(employees.Count == 0);
         var chosen = Shown.Where(panel => panel.IsChosen).Select(panel => panel.Employee).ToHashSet();
-        var places = m_Places.Of(m_Sorts.Sort(employees));
-        var (columns, pictureHeight) = Sizes(places.Length);
+        m_Panels.Show(
+            m_Sorts.Sort(employees),
+            (panel, employee) =>
+            {
+                panel.Show(employee, isWide: Sizes.Columns == 2);
+                panel.SetPictureHeight(Sizes.PictureHeight);
+                if (m_IsChoice) panel.SetChosen(chosen.Contains(employee));
+            },
+            keepsPlaces: !m_IsFresh);
+        m_IsFresh = false;
+        var (columns, pictureHeight) = Sizes;
         m_Grid.Columns = columns;
         m_Grid.CellSize = new((Width - (columns - 1) * Across) / columns, pictureHeight + EmployeePanel.AboutHeight);
-        m_Panels.Show(places, (panel, employee) =>
-        {
-            panel.Show(employee, isWide: columns == 2);
-            panel.SetPictureHeight(pictureHeight);
-            if (m_IsChoice) panel.SetChosen(chosen.Contains(employee));
-        });
     }
 
-    private static (int Columns, float PictureHeight) Sizes(int people) => people switch
+    private (int Columns, float PictureHeight) Sizes => m_Panels.PlaceCount switch
     {
         <= 2 => (2, 900),
         <= 4 => (2, 700),

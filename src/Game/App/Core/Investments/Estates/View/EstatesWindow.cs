@@ -9,7 +9,6 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 {
     private readonly Dictionary<string, EstateMapView> m_Maps = [];
     private readonly ShortList<EstatePanel> m_Panels;
-    private readonly Places<EstateInfo> m_Places = new();
     private IReadOnlyList<EstateInfo> m_Estates = [];
     private IEventManager m_EventManager = null!;
     private AssetLoader m_AssetLoader = null!;
@@ -54,7 +53,7 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
     public void UpdateInterface(IReadOnlyList<EstateInfo> estates)
     {
         m_Estates = estates;
-        ShowList();
+        ShowList(keepsPlaces: true);
         if (estates.Count > 0 && m_Maps.TryGetValue(estates[0].Country.Name, out var map))
         {
             foreach (var estate in estates) map.UpdateEstate(estate);
@@ -119,18 +118,14 @@ public sealed partial class EstatesWindow : WindowView, ISoftCurrencyView, IUpda
 
     // ---- list
 
-    private void ArrangeList()
-    {
-        m_Places.Forget();
-        ShowList();
-    }
+    private void ArrangeList() => ShowList(keepsPlaces: false);
 
     /// <summary>The cheapest first, until the player chooses. Prices without upgrades count, so that nothing moves when something is built.</summary>
-    private void ShowList()
+    private void ShowList(bool keepsPlaces)
     {
-        var estates = m_Places.Of(m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned)
-            .OrderBy(estate => estate.Estate.Price)));
-        m_Panels.Show(estates, (panel, estate) => panel.UpdateInterface(estate, m_Balance));
+        EstateInfo[] estates = [.. m_Sorts.Sort(m_Estates.Where(estate => m_MainToggles[1].IsOn ? estate.IsOwned : !m_MainToggles[2].IsOn || !estate.IsOwned)
+            .OrderBy(estate => estate.Estate.Price))];
+        m_Panels.Show(estates, (panel, estate) => panel.UpdateInterface(estate, m_Balance), keepsPlaces);
         m_NoneOwned.SetActive(estates.Length == 0 && !m_MainToggles[2].IsOn);
         m_AllOwned.SetActive(estates.Length == 0 && m_MainToggles[2].IsOn);
         UpdateAvailableAlerts();
