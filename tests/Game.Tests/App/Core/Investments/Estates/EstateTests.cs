@@ -233,6 +233,10 @@ public class EstateTests
             game.Pass(0.5);
         }
         Assert.True(game.Get<EstateController>().Estates.First(estate => estate.Estate.Id == "faro") is { IsOwned: true, IsFullUpgrade: true });
+        Assert.NotNull(game.Find("solar_roof"));
+        game.Press(Engine.Key.Escape);
+        game.Pass(1);
+        game.Walk("faro", "Inspect");
         Assert.Null(game.Find("solar_roof"));
     }
 
