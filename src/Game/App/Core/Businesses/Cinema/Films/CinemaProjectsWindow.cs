@@ -1,4 +1,3 @@
-using System.Numerics;
 using App.Core.Currency;
 using App.Core.UI;
 using Material.Icons;
