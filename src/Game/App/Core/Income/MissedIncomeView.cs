@@ -19,7 +19,7 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
     private const double SecondsToLook = 0.7;
     private const double SecondsToCount = 3, SecondsToRise = 0.35, SecondsToLeave = 0.4;
     /// <summary>Covers the figures of the level, not the bar below them.</summary>
-    private const float Height = 190, Below = 8;
+    private const float Height = 210, Below = 8;
 
     private TaskHandle? m_Task;
     private Tween? m_Run;
