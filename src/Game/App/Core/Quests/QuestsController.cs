@@ -1,8 +1,10 @@
+using System.Collections;
 using App.Core.Alerts;
 using App.Core.Clicker.Awaiters;
 using App.Core.Clicker.Controller;
 using App.Core.SkipIt;
 using App.Core.TopPush;
+using App.Core.UI;
 using Common.Analytics;
 using Common.PlayerCommon;
 
@@ -88,13 +90,21 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
 
     private void OnCompleteQuest(QuestInfo quest)
     {
-        m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(new TopPushPanelConfig(
+        StartTask(Announce(new TopPushPanelConfig(
             TranslationManager.Format("tutor/quantity", QuestsConstants.LocalizationKey,
                 m_Data.Quests.Values.Count(info => info.IsComplete),
                 m_Data.Quests.Count),
             TranslationManager.Format(quest.Description, QuestsConstants.LocalizationKey, quest.TargetValue),
-            AssetCatalog.Picture(QuestsIconKey), OpenView, HideCallback: CheckCompleteAllQuests).SetDescriptionColor(Look.Green));
+            AssetCatalog.Picture(QuestsIconKey), OpenView, HideCallback: CheckCompleteAllQuests).SetDescriptionColor(Look.Green)));
         m_AnalyticsEventsQuests.SendCompleteQuest(quest.Type);
+    }
+
+    /// <summary>What the player did is seen first, and so are the gifts that it may have brought.</summary>
+    private IEnumerator Announce(TopPushPanelConfig banner)
+    {
+        yield return Wait.Seconds(Celebration.SecondsToWatch);
+        yield return Wait.While(() => m_ClickerController.IncomeScreenAwaitersManager.IsPopupOpen);
+        m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(banner);
     }
 
     private bool AreAllCompleted => m_Data.Quests.Values.All(quest => quest.IsComplete);

@@ -12,6 +12,9 @@ namespace App.Core.UI;
 /// <summary>Celebrates what the player did or got, in three steps. Never take a larger one than it deserves.</summary>
 public static class Celebration
 {
+    /// <summary>So long what the player did has the screen to itself, before anything speaks of it.</summary>
+    public const double SecondsToWatch = 1.5;
+
     private const int Many = 9, Few = 3;
     private const float Glow = 900, Band = 300, Wide = 820;
     private const double SecondsOfBand = 0.5, SecondsToScatter = 0.45, SecondsToFly = 0.55, BetweenCoins = 0.05, SecondsOfAll = 2.5;

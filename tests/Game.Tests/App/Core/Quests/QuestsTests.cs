@@ -8,6 +8,7 @@ using App.Core.SkipIt;
 using Common.Data;
 using Common.EventManager;
 using Driver;
+using Engine;
 using Xunit;
 
 namespace Game.Tests;
@@ -66,13 +67,26 @@ public sealed class QuestsTests : IDisposable
     {
         foreach (var quest in Data.Quests.Values.Where(quest => quest.Type != QuestsConstants.ItemCarQuestType)) quest.IsComplete = true;
         EventManagerWithContextClean.Trigger<CompleteBuyTransportItemSignal, ItemConfig>(m_game.Get<TransportController>().GetItemConfig("cars", "sprout").Object!);
-        m_game.Pass(1.5);
+        m_game.Pass(3);
         m_game.Tap("TopPushPanel/Panel");
         m_game.Pass(2);
         m_game.Tap("Get");
         m_game.Pass(5);
         Assert.Equal(100, Tickets);
         Assert.Null(m_game.Find("QuestsView"));
+    }
+
+    [Fact]
+    public void The_banner_of_a_step_waits_until_the_gifts_that_came_with_it_are_closed()
+    {
+        m_game.Get<SoftCurrencyController>().Add(1_000_000_00);
+        ReachLevel(21);
+        m_game.Pass(10);
+        Assert.True(m_game.Shows("Gifts for you"));
+        Assert.False(m_game.Shows("First steps"));
+        m_game.Press(Key.Escape);
+        m_game.Pass(1);
+        Assert.True(m_game.Shows("First steps"));
     }
 
     [Fact]

@@ -13,10 +13,14 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     private readonly SortedDictionary<int, IncomeScreenAwaiterConfig> m_Awaiters = [];
     /// <summary>Open popups that may appear anywhere; the others wait until they are closed.</summary>
     private readonly HashSet<string> m_AwaitersNoRestrictionsOpenedWindows = [];
+    private readonly HashSet<string> m_Opened = [];
     private TaskHandle? m_Wait;
 
     /// <summary>Nothing waits, and nothing would be disturbed.</summary>
     public bool IsReady => IsFree(onlyOnIncomeScreen: false) && !m_Awaiters.Values.Any(CanOpen);
+
+    /// <summary>The player has a popup before him that came by itself.</summary>
+    public bool IsPopupOpen => m_Opened.Any(windowsManager.HasWindowInStack);
 
     public void TryOpen(IncomeScreenAwaiterConfig config)
     {
@@ -81,6 +85,7 @@ public sealed class IncomeScreenAwaitersManager(IWindowsManager windowsManager, 
     private void TryProcessWindow(IncomeScreenAwaiterConfig config, Func<string, Action?, bool> open)
     {
         if (!open(config.WindowKey, Fill)) return;
+        m_Opened.Add(config.WindowKey);
         if (!config.ShowOnlyOnIncomeScreen) m_AwaitersNoRestrictionsOpenedWindows.Add(config.WindowKey);
         m_Awaiters.Remove(config.Priority);
         config.OnOpenedAction?.Invoke();
