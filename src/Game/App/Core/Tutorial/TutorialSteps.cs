@@ -92,7 +92,7 @@ public sealed class TutorialSteps : Component
             Step("tickets", [When(() => Level > 2 && m_Businesses.Count == 0 && !CanPayBusiness && !HasTicket)],
                 new TutorialWishTrigger(m_Guide, () => HasTicket), ["ClickerView/Top/Tickets"], s_onTickets),
             Step("save", [When(() => Level >= 4 && m_Businesses.Count == 0 && !CanPayBusiness)], null, s_coin, about: Of("small_textile")),
-            Step("business", [When(() => m_Businesses.Count == 0 && CanPayBusiness)], Done(() => m_Businesses.Count > 0),
+            Step("business", [When(() => m_Businesses.Count == 0 && CanPayBusiness)], Done(() => m_Businesses.Count > 0, Celebration.SecondsToWatch),
                 ["BusinessesToggle", "BusinessesView/Businesses/Foot/Create"], s_besideWords),
             upgrade,
             SaveFor("second", "small_catering", [new TutorialCompleteStepCondition(upgrade), When(() => m_Businesses.Count == 1)]),
@@ -160,7 +160,7 @@ public sealed class TutorialSteps : Component
 
     private static BigInteger? PriceOfRing(Jewelry house) => house.Dto.Projects.FirstOrDefault() is { } ring ? house.Resources.CostOf(ring) : null;
     private static TutorialWhenCondition When(Func<bool> holds) => new(holds);
-    private static TutorialDoneTrigger Done(Func<bool> isDone) => new(isDone);
+    private static TutorialDoneTrigger Done(Func<bool> isDone, double secondsToWatch = 0) => new(isDone, secondsToWatch);
     private TutorialWishTrigger Crew<T>(int film) where T : Employee =>
         new(m_Guide, () => Studios.Any(studio => CanMake(studio, film) || IsRichFor(studio.People[typeof(T)].HirePrice)));
 

@@ -3,8 +3,8 @@ using App.Core.Raid;
 
 namespace App.Core.Tutorial;
 
-/// <summary>Ends a step when the player has done what it asks for, in whatever way.</summary>
-public sealed class TutorialDoneTrigger(Func<bool> isDone) : CompleteStepTrigger
+/// <summary>Ends a step when the player has done what it asks for, in whatever way. The next one comes when he has watched what that brought.</summary>
+public sealed class TutorialDoneTrigger(Func<bool> isDone, double secondsToWatch = 0) : CompleteStepTrigger
 {
     private TaskHandle? m_CheckTask;
 
@@ -21,6 +21,7 @@ public sealed class TutorialDoneTrigger(Func<bool> isDone) : CompleteStepTrigger
     private IEnumerator TellWhenDone()
     {
         yield return Wait.Until(isDone);
+        yield return Wait.Seconds(secondsToWatch);
         TellComplete();
     }
 }

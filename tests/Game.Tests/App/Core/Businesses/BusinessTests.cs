@@ -92,6 +92,9 @@ public class BusinessTests
             EventManagerWithContextClean.Trigger<StreetChangedSignal, IReadOnlyList<Sprite>>([.. houses.Concat(houses).Skip(first).Take(count)]);
             canvas.Clear();
             game.Find("Street/Houses")!.Get<Image>()!.Sprite!.Draw(canvas, SKRect.Create(Width / Scale, Height / Scale), SKColors.White);
+            var newest = game.Find("Street/Newest")!;
+            var place = newest.AnchoredPosition - newest.Size * newest.Pivot;
+            newest.Get<Image>()!.Sprite!.Draw(canvas, SKRect.Create(place.X, -place.Y - newest.Height, newest.Width, newest.Height), SKColors.White);
             // The beams of the film studio may leave the picture.
             Assert.DoesNotContain(picture.Pixels.Where((_, i) => i % picture.Width is < Beside or >= Beside + Width), pixel => pixel.Alpha > 100);
         }
@@ -111,7 +114,8 @@ public class BusinessTests
         EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(game.Businesses<Textile>()[0]);
         Assert.Equal((false, false), (Equals(one, two), Equals(two, Street())));
 
-        Sprite? Street() => game.Find("Street/Houses")!.Get<Image>()!.Sprite;
+        (Sprite?, Sprite?) Street() => (Picture("Houses"), Picture("Newest"));
+        Sprite? Picture(string part) => game.Find($"Street/{part}")?.Get<Image>()!.Sprite;
     }
 
     [Fact]

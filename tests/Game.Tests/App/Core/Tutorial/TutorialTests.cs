@@ -129,6 +129,26 @@ public sealed class TutorialTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void The_first_house_rises_before_anything_speaks_of_it()
+    {
+        using var game = new GameDriver();
+        game.Play();
+        Reach(game, 5);
+        Hold(game, 1_000);
+        // So much money has brought a card, and its banner.
+        game.Pass(5);
+        game.Walk("BusinessesToggle", "Create", "Textile", "small_textile");
+        game.Tap("Buy");
+        var house = game.Find("BusinessesView/Town/Street/Newest")!;
+        Assert.Equal(0, house.LocalScale.Y);
+        game.Pass(1.25);
+        Assert.Equal(Vector2.One, house.LocalScale);
+        Assert.Null(Target(game));
+        Assert.False(game.Shows("First steps"));
+        Assert.True(game.Until(() => Target(game) != null && game.Shows("First steps: 1 of 9"), 3));
+    }
+
     /// <summary>The player taps, and does nothing else of his own.</summary>
     [Fact]
     public void Who_only_does_what_the_hints_say_has_a_business_within_three_minutes()

@@ -12,12 +12,16 @@ public sealed class Street : Component
     public const float Ground = 700;
     public const float Pavement = 130;
     private const float Sky = 400, Side = 484, Plot = 350, Hill = 165;
+    /// <summary>The window of the purchase takes its shadow away first.</summary>
+    private const double SecondsToClear = 0.15;
+    private const double SecondsToRise = 0.5, Overshoot = 1.04;
     private const int LongestSingleRow = 4, LongestRow = 5;
     /// <summary>So much wider than its plot is a ship.</summary>
     private const float Beyond = 0.3f;
     private static readonly Fill s_haze = new(new(0x6C, 0x4A, 0xD8, 0), new(0x6C, 0x4A, 0xD8, 120));
 
-    private readonly Image m_Houses;
+    private readonly Image m_Houses, m_Newest;
+    private int? m_Count;
 
     /// <summary>The moon is a little larger, higher and nearer to the middle where there is more sky.</summary>
     public Street(float moonlit = 0)
@@ -32,6 +36,7 @@ public sealed class Street : Component
         Node.Named("Street").AtTop(Ground + Pavement).Holding(
             Kit.Picture(town, 0).Named("Town").AtTop(Ground + Sky, -Sky),
             Kit.Picture(out m_Houses, null, 0).Named("Houses").AtTop(Ground),
+            Kit.Picture(out m_Newest, null, 0).Named("Newest"),
             pavement);
     }
 
@@ -59,9 +64,35 @@ public sealed class Street : Component
             var (first, side) = ((Canvas.Units.X - (to - from - 1) * plot) / 2, Side * plot / Plot * (1 - 0.12f * behind));
             var foot = Math.Max(0, first - plot);
             if (behind > 0) scene.With(new HillSprite(), foot, Ground - Hill * behind - 4, Canvas.Units.X - 2 * foot, Hill * behind + 4);
-            for (var i = from; i < to; i++) scene.Standing(houses[i], first + (i - from) * plot, Ground - Hill * behind, side);
+            for (var i = from; i < to; i++)
+                if (i < houses.Count - 1) scene.Standing(houses[i], first + (i - from) * plot, Ground - Hill * behind, side);
+                else Place(houses[i], first + (i - from) * plot, side);
         }
         m_Houses.Sprite = scene;
+        m_Newest.Node.SetActive(houses.Count > 0);
+        if (houses.Count > m_Count && Node.ActiveInHierarchy) Raise();
+        m_Count = houses.Count;
+    }
+
+    /// <summary>The newest house can move by itself.</summary>
+    private void Place(Sprite house, float middle, float side)
+    {
+        m_Newest.Sprite = house;
+        m_Newest.Node.Square(side).At(0, 1, middle, -Ground).Pivot = new(0.5f, 1 - house.Foot);
+    }
+
+    /// <summary>It comes out of the ground, and a little further than it will stand.</summary>
+    private void Raise()
+    {
+        Runtime.Tweens.Kill(m_Newest.Node);
+        Grow(0);
+        new Sequence()
+            .AppendInterval(SecondsToClear)
+            .Append(Tween.Virtual(0, Overshoot, 0.7 * SecondsToRise, Grow).Ease(Ease.OutCubic))
+            .Append(Tween.Virtual(Overshoot, 1, 0.3 * SecondsToRise, Grow).Ease(Ease.InOutSine))
+            .Target(m_Newest.Node);
+
+        void Grow(double height) => m_Newest.Node.LocalScale = new(1, (float)height);
     }
 
     /// <summary>The last light behind the town.</summary>
