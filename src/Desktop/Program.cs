@@ -10,6 +10,9 @@ LogFile? log = null;
 try
 {
     if (!StartOptions.TryRead(args, out var options)) return Refuse(StartOptions.Usage);
+    var content = Path.Combine(AppContext.BaseDirectory, "Content");
+    // A click on a program inside a zip takes out the program alone.
+    if (!Directory.Exists(content)) return Refuse($"{Name} was started without its folder. Unpack the whole folder first, then start {Name} from there.");
 
     FirstUse.Prepare();
     var folder = options.DataFolder ?? DesktopHost.FolderFor(Name);
@@ -22,7 +25,7 @@ try
         return linkBox.Leave(options.Link) ? 0 : Refuse($"{Name} is running already, but does not answer.");
     }
 
-    var host = new DesktopHost(new DesktopSettings(Name, "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content")));
+    var host = new DesktopHost(new DesktopSettings(Name, "com.quorvi.app", folder, content));
     using var game = QuorviGame.Start(host);
     game.Logged += log.Write;
     var links = game.State<PlatformServices>().Links;

@@ -137,11 +137,16 @@ HOME=/proc XDG_DATA_HOME=/proc "$program" 2>"$room/refused" & second=$!
 check "neither can the usual one" within 20 grep -sq 'cannot go on' "$room/refused"
 check "it ends" within 20 closes_notice
 
-echo "the power fails, and takes the icon with it"
+echo "the power fails"
 kill -9 "$game"; wait "$game" 2>/dev/null
-mv "$(dirname "$program")/quorvi.ico" "$room"
-check "the game starts" start
-mv "$room/quorvi.ico" "$(dirname "$program")"
+folder=$(dirname "$program")
+mv "$folder/Content" "$folder/quorvi.ico" "$room"
+"$program" --data "$data" 2>"$room/refused" & second=$!
+check "without its files the program says so" within 20 grep -sq 'without its folder' "$room/refused"
+check "it ends" within 20 closes_notice
+mv "$room/Content" "$folder"
+check "without its icon the game starts" start
+mv "$room/quorvi.ico" "$folder"
 kill -TERM "$game"
 check "a terminate signal ends it" within 10 ended
 wait "$game"; check "without a failure" [ $? -eq 0 ]

@@ -55,7 +55,13 @@ public sealed unsafe partial class DesktopHost : IHost
     }
 
     /// <summary>A notice outside the game, for when it cannot run.</summary>
-    public static void ShowProblem(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    public static void ShowProblem(string title, string text)
+    {
+        const uint ErrorIcon = 0x10;
+        try { SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null); }
+        // The problem may be that the program's own libraries are missing.
+        catch (DllNotFoundException) { if (OperatingSystem.IsWindows()) ShowBox(0, text, title, ErrorIcon); }
+    }
 
     public double Now => SystemClock.Now;
     public DateTimeOffset UtcNow => DateTimeOffset.UtcNow;
@@ -203,4 +209,7 @@ public sealed unsafe partial class DesktopHost : IHost
     [LibraryImport("user32", EntryPoint = "AllowSetForegroundWindow")]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool AllowToComeUp(int process);
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int ShowBox(nint window, string text, string title, uint kind);
 }
