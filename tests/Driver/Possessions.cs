@@ -65,10 +65,16 @@ public static class Possessions
 
     public static string FullName(this IBusiness business) => $"{business.GetData().GetCompanyType()} {business.GetDisplayName()}";
 
+    /// <summary>Price in cents.</summary>
+    public static BigInteger PriceOf(this GameDriver game, string companyType) => TypeOf(game, companyType).Price;
+
+    private static BusinessDto TypeOf(GameDriver game, string companyType) =>
+        game.Get<BusinessesController>().GetBusinessDto(companyType) ?? throw new ArgumentException($"there is no company type {companyType}");
+
     /// <summary>Buys a business without the way through the windows.</summary>
     public static void BuyBusiness(this GameDriver game, string companyType, string name = "Test")
     {
-        var type = game.Get<BusinessesController>().GetBusinessDto(companyType) ?? throw new ArgumentException($"there is no company type {companyType}");
+        var type = TypeOf(game, companyType);
         var count = game.Businesses<IBusiness>().Count;
         EventManagerWithContextClean.Trigger<CompleteCreateBusinessSignal, CreateBusinessInfo>(new(name, type));
         if (game.Businesses<IBusiness>().Count == count)

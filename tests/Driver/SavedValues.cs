@@ -1,9 +1,7 @@
 using System.Numerics;
 using App.Core.Businesses;
 using App.Core.Currency;
-using App.Core.Offers;
 using Common.Data;
-using Common.EventManager;
 using Newtonsoft.Json.Linq;
 
 namespace Driver;
@@ -37,8 +35,7 @@ public sealed class SavedValues : IDisposable
             m_firstDay = File.ReadAllText(SavedFile(m_folder));
             game.Get<SoftCurrencyController>().Add(1_000_000_000_000);
             foreach (var type in new[] { "small_catering", "mine", "jewelry_house", "film_studio", "city_bank", "car_hire" }) game.BuyBusiness(type);
-            foreach (var trigger in new[] { "clicker_upgrade_to_level_24", "clicker_upgrade_to_level_27", "first_time_choice_offer_trigger" })
-                EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(trigger);
+            foreach (var offer in new[] { "simplicity_offer", "increase_by_10", "offer_three_s" }) game.Bring(offer);
             game.Pass(secondsPlayed);
             m_owned = (game.Money(), game.Businesses<IBusiness>().Count);
         }

@@ -12,7 +12,7 @@ public static class ItemShots
     [
         Shot.Played("items-new", Open),
         Shot.Played("items-home", game => { Live(game); Collect(game.Get<TransportController>(), "cars", "comet_six", "vesper"); Open(game); }),
-        Shot.Played("items", game => { Live(game); OfferShots.Begin(game, 10); game.Press(Engine.Key.Escape); game.Pass(1); Open(game); Enter(game, "cars"); }),
+        Shot.Played("items", game => { Live(game); OfferShots.Begin(game, "achievements_offer"); game.Press(Engine.Key.Escape); game.Pass(1); Open(game); Enter(game, "cars"); }),
         Shot.Played("items-none", game => { Open(game); Enter(game, "cars"); Enter(game, "Filter 2"); }),
         Shot.Played("collections", game => { Rich(game); Open(game); Enter(game, "CollectionsToggle"); }),
         Shot.Played("collection", game => { Rich(game); Collect(game.Get<CollectionsController>(), "cultural_sites", "stone_circle"); OpenSites(game); }),

@@ -18,22 +18,21 @@ public static class OfferShots
             "simplicity", "triumph", "gates", "palette", "beauty", "possibilities",
             "rhythm", "moments", "perfection", "achievements", "grace",
             "radiance"
-        }.Select((name, turn) =>
-            Shot.Played($"offer-{name}", game => { RaidShots.Start(game); Begin(game, turn + 1); })),
+        }.Select(name => Shot.Played($"offer-{name}", game => { RaidShots.Start(game); Begin(game, $"{name}_offer"); })),
         Shot.Played("offer-shop", game =>
         {
             RaidShots.Start(game);
             game.Get<ShopController>().SetActiveRaidShop(true);
-            Begin(game, 9);
+            Begin(game, "perfection_offer");
             game.Press(Engine.Key.Escape);
             game.Pass(1);
-            Trigger("clicker_upgrade_to_level_27");
+            game.Bring("increase_by_10");
             EventManagerWithContextClean.Trigger<ShopButtonClickSignal>();
             game.Pass(2);
         }),
         Shot.Played("offer-among-things", game =>
         {
-            Begin(game, 10);
+            Begin(game, "achievements_offer");
             game.Press(Engine.Key.Escape);
             game.Pass(1);
             game.Get<TransportController>().OpenItemsWindow("cars");
@@ -41,7 +40,7 @@ public static class OfferShots
         }),
         Shot.Played("choice-shop", game =>
         {
-            Trigger("first_time_choice_offer_trigger");
+            game.Bring("offer_three_s");
             game.Pass(2);
             game.Press(Engine.Key.Escape);
             game.Pass(1);
@@ -50,17 +49,17 @@ public static class OfferShots
         }),
         Shot.Played("choice-among-things", game =>
         {
-            Trigger("first_time_choice_offer_trigger");
+            game.Bring("offer_three_s");
             game.Pass(2);
             game.Press(Engine.Key.Escape);
             game.Pass(1);
             game.Get<CollectionsController>().OpenItemsWindow("apartments");
             game.Pass(2);
         }),
-        Shot.Played("choice", game => { Trigger("first_time_choice_offer_trigger"); game.Pass(5); }),
+        Shot.Played("choice", game => { game.Bring("offer_three_s"); game.Pass(5); }),
         Shot.WithBanner("choice-taken", game =>
         {
-            Trigger("first_time_choice_offer_trigger");
+            game.Bring("offer_three_s");
             game.Pass(5);
             game.Tap("Buy all");
             game.Pass(2);
@@ -71,7 +70,7 @@ public static class OfferShots
             game.Game.State<PlatformServices>().Store = new ClosedStore();
             game.Until(() => game.Game.IsPlayable, 40);
             game.Play();
-            Trigger("first_time_choice_offer_trigger");
+            game.Bring("offer_three_s");
             game.Pass(5);
             return new Scene(game.Game, [], game);
         }),
@@ -79,7 +78,7 @@ public static class OfferShots
         {
             BusinessShots.Grow(game);
             game.Get<ExpansionOfferData>().TimesShown = 2;
-            Trigger("clicker_upgrade_to_level_27");
+            game.Bring("increase_by_10");
             game.Tap("BusinessesToggle");
             game.Pass(4);
         }),
@@ -97,10 +96,9 @@ public static class OfferShots
         {"offers":[{"offer_id":"noads","is_enabled":true,"inapp":{"id":1,"type":"Offer"},"cost":3,"original_cost":5,"rewards":[{"item":"NoAds"}]}]}
         """);
 
-    internal static void Begin(GameDriver game, int turn)
+    internal static void Begin(GameDriver game, string offer)
     {
-        game.Get<OffersData>().PriorityOffer = turn;
-        Trigger("clicker_upgrade_to_level_24");
+        game.Bring(offer);
         game.Pass(4);
     }
 
@@ -109,6 +107,4 @@ public static class OfferShots
     {
         public void Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener) { }
     }
-
-    private static void Trigger(string name) => EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(name);
 }

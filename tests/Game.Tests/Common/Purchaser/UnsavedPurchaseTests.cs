@@ -4,7 +4,6 @@ using App.Core.Offers;
 using App.Core.Shop;
 using App.Core.SkipIt;
 using Common.Data;
-using Common.EventManager;
 using Driver;
 using Engine;
 using Xunit;
@@ -84,8 +83,7 @@ public sealed class UnsavedPurchaseTests : IDisposable
     [Fact]
     public void An_offer_comes_whole_or_stays()
     {
-        m_game.Get<OffersData>().PriorityOffer = 9;
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
+        m_game.Bring("perfection_offer");
         m_game.Pass(2);
         m_game.Get<IDataManager>().SaveByExit();
         var before = Tickets;

@@ -20,6 +20,11 @@ public class BusinessTests
 {
     private const long Hour = 3600;
 
+    /// <summary>What the two smallest businesses earn on each level.</summary>
+    private static readonly BusinessLevelDto[] s_workshop = LevelsOf("small_textile"), s_coffeeBar = LevelsOf("small_catering");
+
+    private static BusinessLevelDto[] LevelsOf(string companyType) => ShippedContent.Configuration(companyType)!["levels"]!.ToObject<BusinessLevelDto[]>()!;
+
     private static IBusiness Only(GameDriver game) => Assert.Single(game.Businesses<IBusiness>());
     private static void StartUpgrade(Textile textile) => EventManagerWithContextClean.Trigger<StartUpgradeTextileSignal, Textile>(textile);
 
@@ -29,20 +34,23 @@ public class BusinessTests
         using var game = Rich(3000);
         game.Walk("BusinessesToggle");
         game.Walk("Create", "Textile", "small_textile", "Buy");
-        Assert.Equal(250_000, game.Money());
+        var left = 3_000_00 - game.PriceOf("small_textile");
+        Assert.Equal(left, game.Money());
         var business = Only(game);
         Assert.True(game.Shows(business.GetDisplayName()));
-        Assert.True(game.Shows("+\u00A0$ 3 240,00"));
+        Assert.True(game.Shows($"+\u00A0{Money.Format(s_workshop[0].Profit)}"));
 
         game.Walk(business.GetDisplayName(), "CloseButton", "Upgrade");
-        Assert.Equal(230_000, game.Money());
+        left -= s_workshop[0].UpgradePrice;
+        Assert.Equal(left, game.Money());
         game.Pass(7);
-        Assert.Equal(3_960_00, business.GetIncome());
+        Assert.Equal(s_workshop[1].Profit, business.GetIncome());
 
         game.Walk("Info", "Sell", "Yes");
         Assert.Equal(0, game.Get<BusinessesController>().Count);
-        // Half of the price and of the upgrade, and one payment on the way.
-        Assert.InRange(game.Money(), 230_000 + 35_000, 230_000 + 35_000 + 2000);
+        // Half of its worth, and one payment on the way.
+        left += s_workshop[1].Capitalization / 2;
+        Assert.InRange(game.Money(), left, left + s_workshop[1].Profit / 200);
         Assert.Empty(game.Errors);
     }
 
@@ -228,7 +236,8 @@ public class BusinessTests
         game.Restart(secondsAway: 10 * Hour);
         game.Play();
         Assert.Equal(["Blue Cup", "Twin Loom"], game.Businesses<IBusiness>().Select(business => business.GetDisplayName()));
-        Assert.InRange(game.Money() - before, 9_720_00 * 10, 9_720_00 * 10 + 9_720_00 / 60);
+        var income = s_coffeeBar[0].Profit + s_workshop[0].Profit;
+        Assert.InRange(game.Money() - before, income * 10, income * 10 + income / 60);
         Assert.Empty(game.Errors);
     }
 
@@ -290,7 +299,7 @@ public class BusinessTests
         game.Walk("BusinessesToggle");
         game.Tap("Loom");
         game.Pass(2);
-        Assert.Equal((29, false, 85_176_00), (textile.CurrentLevel, textile.IsUpgrading, (int)textile.GetIncome()));
+        Assert.Equal((s_workshop.Length - 1, false, s_workshop[^1].Profit), (textile.CurrentLevel, textile.IsUpgrading, textile.GetIncome()));
         Assert.Null(game.Find("Upgrade"));
         Assert.Empty(game.Errors);
     }
@@ -303,7 +312,7 @@ public class BusinessTests
         game.Away(0);
         var before = game.Money();
         game.Pass(Hour + 1);
-        Assert.Equal(3_240_00, game.Money() - before);
+        Assert.Equal(s_workshop[0].Profit, game.Money() - before);
     }
 
     [Fact]
@@ -375,7 +384,7 @@ public class BusinessTests
         game.Businesses<Textile>()[0].Data.Level = 99;
         var before = game.Money();
         game.Away(10 * Hour);
-        Assert.InRange(game.Money() - before, 3_960_00 * 10 - 100_00, 3_960_00 * 10);
+        Assert.InRange(game.Money() - before, s_workshop[1].Profit * 10 - 100_00, s_workshop[1].Profit * 10);
         Assert.Equal(1, sound.CurrentLevel);
         Assert.Contains(game.Errors, error => error.Contains("Sick Loom", StringComparison.Ordinal));
     }
@@ -426,7 +435,7 @@ public class BusinessTests
         right.Data.UpgradeEndDate = TimeMaster.UnixNow + 60;
         right.Data.IsUpgrading = true;
         game.Pass(1);
-        Assert.Equal((6_480_00, 3_240_00), ((int)left.GetIncome(), (int)right.GetIncome()));
+        Assert.Equal((2 * s_workshop[0].Profit, s_workshop[0].Profit), (left.GetIncome(), right.GetIncome()));
         Assert.NotNull(game.Find("Boosted"));
         Assert.False(game.Shows("Upgrading"));
 
@@ -639,12 +648,12 @@ public class BusinessTests
         game.Walk("BusinessesToggle");
         Assert.Equal((false, 1), (businesses.RaidLock.IsReadyToLock, changes));
         Assert.True(game.Shows("Pay $ 10,01"));
-        Assert.True(game.Shows("+\u00A0$ 3 240,00"));
+        Assert.True(game.Shows($"+\u00A0{Money.Format(s_workshop[0].Profit)}"));
 
         var before = game.Money();
         game.Away(3 * Hour);
         var paid = game.Money() - before;
-        Assert.InRange(paid, 3_226_00, 3_254_00);
+        Assert.InRange(paid, s_workshop[0].Profit - s_workshop[0].Profit / 240, s_workshop[0].Profit + s_workshop[0].Profit / 240);
         game.Pass(16);
         Assert.Equal(paid, game.Money() - before);
         Assert.True(game.Shows("+\u00A0$ 0,00"));
@@ -653,7 +662,7 @@ public class BusinessTests
         game.Pass(16);
         Assert.True(game.Money() - before > paid);
         Assert.Equal(2, changes);
-        Assert.True(game.Shows("+\u00A0$ 3 240,00"));
+        Assert.True(game.Shows($"+\u00A0{Money.Format(s_workshop[0].Profit)}"));
     }
 
     [Fact]
@@ -704,7 +713,7 @@ public class BusinessTests
             {
                 game.Play();
                 Assert.Equal(businessesLeft, game.Get<BusinessesController>().Count);
-                Assert.Equal(6_480_00 + (businessesLeft - 1) * 3_240_00, game.Get<BusinessesController>().GetIncomePerHour());
+                Assert.Equal(s_coffeeBar[0].Profit + (businessesLeft - 1) * s_workshop[0].Profit, game.Get<BusinessesController>().GetIncomePerHour());
                 Assert.True(game.Money() >= 6_500_00);
                 Assert.NotEmpty(game.Errors);
             }
@@ -712,7 +721,9 @@ public class BusinessTests
             using (var game = new GameDriver(folder))
             {
                 game.Play();
-                Assert.Equal((2, 12_960_00), (game.Get<BusinessesController>().Count, (int)game.Get<BusinessesController>().GetIncomePerHour()));
+                Assert.Equal(
+                    (2, s_coffeeBar[0].Profit + 2 * s_workshop[0].Profit),
+                    (game.Get<BusinessesController>().Count, game.Get<BusinessesController>().GetIncomePerHour()));
                 Assert.Empty(game.Errors);
             }
         }

@@ -346,7 +346,7 @@ public class CinemaTests
         game.Walk("2 places/Price button/Button");
         var studio = Studio(game);
         StartUpgrade(studio); // one at a time
-        Assert.Equal(1_100_000_00, studio.GetCapitalization());
+        Assert.Equal(game.PriceOf("film_studio") + studio.Upgrades[0].Price, studio.GetCapitalization());
         game.Walk("Skip");
         Tell<TrySkipCinemaUpgradeSignal, IBusiness>(studio);
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
@@ -380,7 +380,8 @@ public class CinemaTests
     [Fact]
     public void Wages_that_nobody_can_pay_leave_a_debt_and_break_nothing()
     {
-        using var game = Possessions.Rich(300_000);
+        using var game = Possessions.Rich(0);
+        game.Get<SoftCurrencyController>().Add(game.PriceOf("film_studio"));
         game.BuyBusiness("film_studio");
         game.Pass(32);
         Assert.InRange(game.Money(), -500_00, -300_00);

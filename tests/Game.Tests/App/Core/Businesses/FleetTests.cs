@@ -7,6 +7,7 @@ using Driver;
 using Engine;
 using Utils.Timer;
 using Xunit;
+using static App.Core.Currency.SoftCurrencyFormatter;
 using static Driver.Possessions;
 
 namespace Game.Tests;
@@ -34,20 +35,21 @@ public class FleetTests
         using var game = Rich(10_000);
         game.Walk("BusinessesToggle", "Create", "CarRental", "Buy");
         var rental = Assert.Single(game.Businesses<CarRentalBusiness>());
-        Assert.Equal((3_000_00, 0), (rental.GetCapitalization(), rental.GetIncome()));
+        Assert.Equal((game.PriceOf("car_hire"), 0), (rental.GetCapitalization(), rental.GetIncome()));
+        var (first, left) = (rental.Models[0], game.Money());
 
         // A window opens with nothing chosen.
         game.Walk(rental.GetDisplayName(), "Buy");
         Assert.Null(game.Find("Bar/Row/Buy"));
         game.Walk("Pip", "PlusButton");
-        Assert.True(game.Shows("$ 2 400,00"));
+        Assert.True(game.Shows(Money.Format(2 * first.Price)));
         // Impatient.
         game.Tap("Bar/Row/Buy");
         if (game.Find("Bar/Row/Buy") is { } button) game.Tap(button);
         game.Pass(1);
-        Assert.Equal((2, 4_600_00, 4_320_00), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
+        Assert.Equal((2, left - 2 * first.Price, 2 * first.Income), (rental.Vehicles.Count, game.Money(), rental.GetIncome()));
         Assert.Equal(2, game.Shown.Count(node => node.Name == "Vehicle"));
-        Assert.True(game.Shows("$ 4 320,00"));
+        Assert.True(game.Shows(Money.Format(2 * first.Income)));
 
         game.Pass(2 * Hour - 60);
         game.Walk("Park");
@@ -62,7 +64,8 @@ public class FleetTests
     [Fact]
     public void The_bar_follows_the_money_and_the_free_places()
     {
-        using var game = Rich(3_000 + 1_035_000);
+        using var game = Rich(1_035_000);
+        game.Get<SoftCurrencyController>().Add(game.PriceOf("car_hire"));
         var rental = Found<CarRentalBusiness>(game, "car_hire", "Nimble Keys");
         game.Walk("BusinessesToggle", "Nimble Keys", "Buy");
         string Count() => game.Find("Count")!.Get<Text>()!.Content;
@@ -138,7 +141,8 @@ public class FleetTests
         var signal = new CarRentalUpgradeClickInfo(rental, rental.Upgrades[0]);
         game.Tap("Upgrade");
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
-        Assert.Equal((4_000_000_00, 4_003_000_00), (before - game.Money(), rental.GetCapitalization()));
+        var price = rental.Upgrades[0].Price;
+        Assert.Equal((price, game.PriceOf("car_hire") + price), (before - game.Money(), rental.GetCapitalization()));
 
         // It ends by itself while the player takes a break for it.
         game.Pass(4 * Hour - 5);
@@ -146,13 +150,13 @@ public class FleetTests
         game.Pass(11);
         Assert.Equal((6, false), (rental.Capacity, rental.IsUpgrading));
         // The next one costs the same.
-        Assert.True(game.Shows("$ 4 000 000"));
+        Assert.True(game.Shows(Money.FormatWithStrip(price)));
 
         EventManagerWithContextClean.Trigger<CarRentalUpgradeClickSignal, CarRentalUpgradeClickInfo>(signal);
         game.Get<SkipItCurrencyController>().Add(1, SkipItType.Paid);
         game.Pass(1);
         game.Tap("Skip");
-        Assert.Equal((7, false, 8_003_000_00), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
+        Assert.Equal((7, false, game.PriceOf("car_hire") + 2 * price), (rental.Capacity, rental.IsUpgrading, rental.GetCapitalization()));
         Assert.Empty(game.Errors);
     }
 

@@ -1,6 +1,4 @@
 using App.Core.Items;
-using App.Core.Offers;
-using Common.EventManager;
 using Common.Platform;
 using Driver;
 using Xunit;
@@ -88,7 +86,7 @@ public sealed class ItemPicturesFromAfarTests : IWebTransport, IDisposable
     {
         m_answers = name => name != "items_transport_ships";
         m_game.Play();
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
+        m_game.Bring("simplicity_offer");
         m_game.Pass(2);
         m_game.Walk("ShopButton");
         Assert.False(m_game.Shows("Simplicity"));

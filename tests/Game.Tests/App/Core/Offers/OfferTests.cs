@@ -33,12 +33,12 @@ public class OfferTests : IDisposable
     public OfferTests() => m_game.Play();
     public void Dispose() => m_game.Dispose();
 
-    private Offer Offer(string key) => m_game.Get<OfferSystemController>().Offers.First(offer => offer.Key == key);
+    private Offer Offer(string key) => m_game.Offer(key);
     private string[] Shown => [.. m_game.Get<OfferSystemController>().Offers.Where(offer => offer.IsShown).Select(offer => offer.Key)];
 
-    private void Happened(string trigger, double seconds = 5)
+    private void Comes(string offer, double seconds = 5)
     {
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(trigger);
+        m_game.Bring(offer);
         m_game.Pass(seconds);
     }
 
@@ -56,7 +56,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void Special_offers_take_turns_and_one_that_was_taken_never_comes_back()
     {
-        Happened("clicker_upgrade_to_level_24");
+        Comes("simplicity_offer");
         Assert.Equal(["simplicity_offer"], Shown);
         Assert.True(HasWindow("SimplicityOfferPopup"));
         Assert.True(m_game.Shows("Ends in 23h 59m"));
@@ -95,7 +95,7 @@ public class OfferTests : IDisposable
     public void What_an_offer_brought_keeps_its_look_and_outlives_a_new_beginning()
     {
         m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
-        while (m_game.Get<ClickerController>().Level < 27) m_game.Get<ClickerController>().Upgrade();
+        while (!Offer("simplicity_offer").IsActive) m_game.Get<ClickerController>().Upgrade();
         m_game.Pass(3);
         m_game.Walk("Buy");
         // The choice of three had to wait.
@@ -109,7 +109,7 @@ public class OfferTests : IDisposable
             Assert.Equal((AssetCatalog.Picture("background_items_offer_ship"), true), (ship.Background, ship.PanelSprite != null));
             Assert.Equal(OfferStatus.Bought, Offer("simplicity_offer").Data.Status);
         }
-        Happened("clicker_upgrade_to_level_24");
+        Comes("simplicity_offer");
         Assert.DoesNotContain("simplicity_offer", Shown);
         Assert.Empty(m_game.Errors);
     }
@@ -118,7 +118,7 @@ public class OfferTests : IDisposable
     public void More_room_stays_his_after_restarts_and_a_new_beginning()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
-        Happened("clicker_upgrade_to_level_27");
+        Comes("increase_by_10");
         m_game.Walk("ShopButton", "ExpansionBanner/Row/Buy");
         Return();
         Return();
@@ -143,7 +143,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void More_room_is_offered_among_the_businesses_when_hardly_any_place_is_free()
     {
-        Happened("clicker_upgrade_to_level_27");
+        Comes("increase_by_10");
         m_game.Walk("BusinessesToggle");
         m_game.Pass(3);
         Assert.False(HasWindow("ExpansionWindow"));
@@ -176,11 +176,11 @@ public class OfferTests : IDisposable
         while (!m_game.Get<BusinessesController>().IsMaxCount) m_game.BuyBusiness("small_textile");
         m_game.Walk("BusinessesToggle");
         Reads("Higher levels bring more.");
-        Happened("first_time_choice_offer_trigger");
+        Comes("offer_three_s");
         Reads("There are more in the shop.");
         TakeAndFill("offer_three_b");
         Reads("Higher levels bring more.");
-        Happened("clicker_upgrade_to_level_27");
+        Comes("increase_by_10");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         Reads("There are more in the shop.");
@@ -207,7 +207,7 @@ public class OfferTests : IDisposable
     public void What_was_taken_of_the_choice_stays_his_after_a_new_beginning()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
-        Happened("first_time_choice_offer_trigger");
+        Comes("offer_three_s");
         Offer("offer_three_s").Buy();
         m_game.Pass(1);
         m_game.Walk("Buy all");
@@ -215,7 +215,7 @@ public class OfferTests : IDisposable
         Assert.Equal(before + 2, m_game.Get<BusinessesController>().Capacity);
         Assert.True(m_game.Get<TransportController>().GetItemConfig("cars", "pocket_rocket").Object!.Data.IsPurchased);
         Assert.Equal(15, m_game.Get<SkipItCurrencyController>().Value);
-        Happened("first_time_choice_offer_trigger");
+        Comes("offer_three_s");
         Assert.Empty(Shown);
         Return();
         Assert.Equal(before + 2, m_game.Get<BusinessesController>().Capacity);
@@ -229,7 +229,7 @@ public class OfferTests : IDisposable
         new JsonFileSerializer().Save(new ObjectRepositoriesContainer
         {
             ObjectRepositories = [new("OffersData", $$$"""
-                {"m_Triggers":["clicker_upgrade_to_level_24","simplicity_offer_bought"],"m_PriorityOffer":2,"m_PriorityStart":{{{now - 3600}}},"m_BeingBought":"","m_Offers":{
+                {"m_Triggers":["{{{m_game.TriggerOf("triumph_offer")}}}","simplicity_offer_bought"],"m_PriorityOffer":2,"m_PriorityStart":{{{now - 3600}}},"m_BeingBought":"","m_Offers":{
                     "simplicity_offer":{"m_Status":4},"triumph_offer":{"m_Status":1,"m_EndDate":{{{now + 82800}}},"m_CooldownEnd":{{{now + 3600}}} } } }
                 """)],
         }, Path.Combine(game.Folder, "Data", "Data60.json"));
@@ -246,7 +246,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void A_choice_can_be_taken_one_by_one_or_what_is_left_at_once()
     {
-        Happened("first_time_choice_offer_trigger");
+        Comes("offer_three_s");
         Assert.Equal(["offer_three_s", "offer_three_m", "offer_three_b", "offer_three_trio"], Shown);
         var second = Height("offer_three_m");
         Offer("offer_three_s").Buy();
@@ -270,7 +270,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void Nobody_takes_an_offer_that_he_cannot_have_seen_yet()
     {
-        Happened("first_time_choice_offer_trigger", seconds: 0);
+        Comes("offer_three_s", seconds: 0);
         Assert.True(m_game.Until(() => HasWindow("ChoiceOfThreePopup")));
         m_game.Pass(0.3);
         var all = m_game.Find("Buy all")!;
@@ -286,7 +286,7 @@ public class OfferTests : IDisposable
     public void Whoever_taps_his_way_to_the_income_screen_takes_no_offer_by_the_way()
     {
         m_game.Walk("BusinessesToggle");
-        Happened("first_time_choice_offer_trigger");
+        Comes("offer_three_s");
         var tab = m_game.Find("ClickerToggle")!;
         m_game.Tap(tab);
         Assert.True(m_game.Until(() => HasWindow("ChoiceOfThreePopup")));
@@ -307,7 +307,7 @@ public class OfferTests : IDisposable
         game.Play();
         (store["quorvi.offer_three_s"].Price, store["quorvi.offer_three_m"].Price, store["quorvi.offer_three_b"].Price) = (0.99m, 1.99m, 3);
         store["quorvi.offer_three_trio"].Price = (decimal)priceOfAll;
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("first_time_choice_offer_trigger");
+        game.Bring("offer_three_s");
         game.Pass(5);
         Assert.True(game.Shows("Take them all"));
         Assert.Equal(before, game.Find("Original price")?.Get<Text>()!.Content);
@@ -330,8 +330,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void The_first_offer_follows_the_last_also_when_the_pause_passed_unseen()
     {
-        m_game.Get<OffersData>().PriorityOffer = 12;
-        Happened("clicker_upgrade_to_level_24");
+        Comes(m_game.Get<OfferSystemController>().Offers.MaxBy(offer => offer.GetPriority())!.Key);
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Away(33 * Hour);
@@ -344,7 +343,7 @@ public class OfferTests : IDisposable
     {
         foreach (var offer in m_game.Get<OfferSystemController>().Offers.Where(offer => offer.Dto.Priority > 1)) offer.Data.Status = OfferStatus.Bought;
         Return();
-        Happened("clicker_upgrade_to_level_24");
+        Comes("simplicity_offer");
         m_game.Away(25 * Hour);
         m_game.Pass(5);
         Assert.True(m_game.Shows("Paper Boat"));
@@ -352,12 +351,12 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_24", "SimplicityOfferPopup")]
-    [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup")]
-    public void A_popup_that_found_no_moment_comes_after_the_restart(string trigger, string popup)
+    [InlineData("simplicity_offer", "SimplicityOfferPopup")]
+    [InlineData("offer_three_s", "ChoiceOfThreePopup")]
+    public void A_popup_that_found_no_moment_comes_after_the_restart(string offer, string popup)
     {
         m_game.Walk("BusinessesToggle");
-        Happened(trigger);
+        Comes(offer);
         Assert.False(m_game.Get<IWindowsManager>().HasWindowInStack(popup));
         Return();
         m_game.Pass(5);
@@ -365,13 +364,13 @@ public class OfferTests : IDisposable
     }
 
     [Theory]
-    [InlineData("clicker_upgrade_to_level_24", "SimplicityOfferPopup", "ships", "paper_boat")]
-    [InlineData("first_time_choice_offer_trigger", "ChoiceOfThreePopup", "cars", "pocket_rocket")]
-    public void Whoever_has_found_an_offer_among_the_things_is_not_shown_it_again(string trigger, string popup, string group, string thing)
+    [InlineData("simplicity_offer", "SimplicityOfferPopup", "ships", "paper_boat")]
+    [InlineData("offer_three_s", "ChoiceOfThreePopup", "cars", "pocket_rocket")]
+    public void Whoever_has_found_an_offer_among_the_things_is_not_shown_it_again(string offer, string popup, string group, string thing)
     {
         bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack(popup);
         m_game.Tap("BusinessesToggle");
-        Happened(trigger);
+        Comes(offer);
         m_game.Get<TransportController>().OpenItemsWindow(group);
         m_game.Pass(1);
         m_game.Tap(thing);
@@ -391,7 +390,7 @@ public class OfferTests : IDisposable
     public void Who_says_no_is_left_alone_and_still_finds_the_offer_in_the_shop_and_among_the_ships()
     {
         bool IsOpen() => m_game.Get<IWindowsManager>().HasWindowInStack("SimplicityOfferPopup");
-        Happened("clicker_upgrade_to_level_24");
+        Comes("simplicity_offer");
         Assert.True(IsOpen());
         m_game.Press(Engine.Key.Escape);
         Return();
@@ -410,7 +409,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void A_thing_whose_offer_ends_leaves_the_list_that_is_open()
     {
-        Happened("clicker_upgrade_to_level_24");
+        Comes("simplicity_offer");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
         m_game.Get<TransportController>().OpenItemsWindow("ships");
@@ -444,8 +443,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void Whoever_closed_the_game_while_he_paid_gets_all_of_it_once()
     {
-        m_game.Get<OffersData>().PriorityOffer = 9;
-        Happened("clicker_upgrade_to_level_24");
+        Comes("perfection_offer");
         Offer("perfection_offer").Buy();
         m_game.Game.Preferences.SetString("store_receipt_quorvi.perfection_offer", "2026-12-24");
         m_game.Game.Preferences.Save();
@@ -464,8 +462,7 @@ public class OfferTests : IDisposable
         var store = new FakeStore();
         PlatformServices.Current.Store = store;
         game.Play();
-        game.Get<OffersData>().PriorityOffer = 9;
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
+        game.Bring("perfection_offer");
         game.Pass(1);
         var offers = game.Get<OfferSystemController>();
         offers.Offers.Single(offer => offer.IsShown).Buy();
@@ -484,11 +481,9 @@ public class OfferTests : IDisposable
         var store = new FakeStore();
         PlatformServices.Current.Store = store;
         game.Play();
-        game.Get<OffersData>().PriorityOffer = 9;
-        foreach (var trigger in new[] { "clicker_upgrade_to_level_24", "clicker_upgrade_to_level_27" })
-            EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>(trigger);
+        foreach (var offer in new[] { "perfection_offer", "increase_by_10" }) game.Bring(offer);
         game.Pass(1);
-        void Buy(string key) => game.Get<OfferSystemController>().Offers.Single(offer => offer.Key == key).Buy();
+        void Buy(string key) => game.Offer(key).Buy();
         Buy("perfection_offer");
         Buy("increase_by_10");
         Assert.Equal(["quorvi.perfection_offer"], store.Asked);
@@ -508,7 +503,7 @@ public class OfferTests : IDisposable
     [InlineData("offer_three_trio", 5.6)]
     public void The_more_an_offer_brings_the_longer_it_can_be_read(string offer, double seconds)
     {
-        Happened("first_time_choice_offer_trigger");
+        Comes("offer_three_s");
         Offer(offer).Buy();
         Assert.True(m_game.Until(() => m_game.Find("What came") != null, 3));
         m_game.Pass(seconds - 0.1);
@@ -532,7 +527,7 @@ public class OfferTests : IDisposable
     [Fact]
     public void A_choice_that_ends_while_nobody_plays_leaves_nothing_behind()
     {
-        Happened("first_time_choice_offer_trigger");
+        Comes("offer_three_s");
         m_game.Away(24 * Hour);
         Offer("offer_three_s").Buy();
         m_game.Pass(3);
@@ -545,7 +540,7 @@ public class OfferTests : IDisposable
     [InlineData(5, 0)]
     public void An_event_brings_the_choice_back_to_whoever_let_it_pass(int level, int offers)
     {
-        Happened("first_time_choice_offer_trigger");
+        Comes("offer_three_s");
         m_game.Get<ClickerData>().Level = level;
         m_game.Away(50 * Hour);
         m_game.Pass(1);
@@ -580,12 +575,12 @@ public class OfferTests : IDisposable
     [Fact]
     public void An_offer_whose_rule_did_not_hold_for_a_while_has_no_more_time_than_before()
     {
-        Happened("first_time_choice_offer_trigger");
+        Comes("offer_three_s");
         var end = EndOf("offer_three_s");
         m_game.Away(Hour);
-        EventManagerWithContextClean.Trigger<RemoveOfferTriggerSignal, string>("first_time_choice_offer_trigger");
+        EventManagerWithContextClean.Trigger<RemoveOfferTriggerSignal, string>(m_game.TriggerOf("offer_three_s"));
         Assert.Empty(Shown);
-        Happened("first_time_choice_offer_trigger");
+        Comes("offer_three_s");
         Assert.True(Offer("offer_three_s") is { IsShown: true } && EndOf("offer_three_s") == end);
     }
 

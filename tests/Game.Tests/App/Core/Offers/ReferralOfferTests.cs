@@ -76,7 +76,7 @@ public class ReferralOfferTests
         game.Get<MainDataManager>().ResetAllData();
         game.Restart();
         friends.Connect();
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_10");
+        game.Bring("referral_offer");
         game.Pass(10);
         Assert.Null(game.Find("ReferralProgressPopup"));
         Assert.True(game.Get<TransportController>().GetItemConfig("planes", "two_friends").Object!.Data is { IsPurchased: true, CustomCallback: null });
@@ -90,11 +90,11 @@ public class ReferralOfferTests
         var game = friends.Game;
         foreach (var comesUp in new[] { true, false })
         {
-            EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_10");
+            game.Bring("referral_offer");
             game.Pass(10);
             Assert.Equal(comesUp, game.Find("ReferralProgressPopup") != null);
             while (game.Find("ReferralProgressPopup") != null) { game.Press(Key.Escape); game.Pass(1); }
-            EventManagerWithContextClean.Trigger<RemoveOfferTriggerSignal, string>("clicker_upgrade_to_level_10");
+            EventManagerWithContextClean.Trigger<RemoveOfferTriggerSignal, string>(game.TriggerOf("referral_offer"));
             game.Pass(1);
         }
     }

@@ -1,5 +1,4 @@
 using App.Core.Currency;
-using App.Core.Offers;
 using App.Core.SecondNotifier;
 using Common.Data;
 using Common.EventManager;
@@ -45,7 +44,7 @@ public class ResetTests
     {
         using var game = new GameDriver();
         game.Play();
-        EventManagerWithContextClean.Trigger<AddOfferTriggerSignal, string>("clicker_upgrade_to_level_24");
+        game.Bring("simplicity_offer");
         game.Pass(5);
         Assert.True(game.Shows("Simplicity"));
         var old = game.Get<SecondNotifierController>();
