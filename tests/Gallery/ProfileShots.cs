@@ -39,6 +39,17 @@ public static class ProfileShots
         Shot.Played("card-of-an-offer", game => { Win(game, 13); Open(game); }),
     ];
 
+    /// <summary>Plays to the middle of a good game, and opens the profile.</summary>
+    internal static void OpenMiddle(GameDriver game)
+    {
+        BusinessShots.Grow(game);
+        game.Pass(6);
+        game.Walk("ProfileToggle");
+        Purse.Hold(game, 18_420_350_75);
+        game.Pass(4);
+        Shot.PutAwayNews(game);
+    }
+
     private static void Open(GameDriver game)
     {
         game.Walk("ProfileToggle");

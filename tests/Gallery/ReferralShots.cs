@@ -27,7 +27,7 @@ public static class ReferralShots
     private static Shot Played(string name, int friends, Action<GameDriver> play) => new(name, language =>
     {
         var invitations = new Invitations(friends, language);
-        Purse.OpenProfile(invitations.Game);
+        ProfileShots.OpenMiddle(invitations.Game);
         play(invitations.Game);
         return new Scene(invitations.Game.Game, invitations.Game.Errors, invitations);
     });

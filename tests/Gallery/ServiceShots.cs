@@ -24,7 +24,7 @@ public static class ServiceShots
             var invitations = new Invitations(0, language);
             var game = invitations.Game;
             game.Game.State<PlatformServices>().Keys = new KeyMasterHolder { SupportUrl = "help@example.com" };
-            Purse.OpenProfile(game);
+            ProfileShots.OpenMiddle(game);
             OpenSettings(game);
             game.Walk("Music/Switch");
             return new Scene(game.Game, game.Errors, invitations);

@@ -31,7 +31,7 @@ public class GivingAwayTests
         game.BuyBusiness("small_textile", "Silk & Thread");
         game.BuyBusiness("film_studio", "Sundown Studio");
         var studio = game.Businesses<Cinema>()[0];
-        CinemaTests.StartFilm(studio);
+        studio.StartFilm();
         EventManagerWithContextClean.Trigger<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 1, 40_000_00));
         game.BuyBusiness("city_bank", "Honest Ledger");
         game.Businesses<Bank>()[0].Data.VaultValue = 500_000_000_00;

@@ -42,7 +42,8 @@ public class BankTests
     {
         using var game = Possessions.Rich(0);
         var businesses = game.Get<BusinessesController>();
-        Assert.Equal([Income(1, Least), Income(1, First), Income(s_levels.Count(), Least)], businesses.GetPromises(businesses.GetBusinessDto("city_bank")!).Skip(1));
+        var promised = businesses.GetPromises(businesses.GetBusinessDto("city_bank")!).Skip(1);
+        Assert.Equal([Income(1, Least), Income(1, First), Income(s_levels.Count(), Least)], promised);
     }
 
     [Fact]

@@ -368,7 +368,8 @@ public class BusinessTests
         var before = game.Money();
         game.Pass(12);
         // And what both earned meanwhile.
-        Assert.InRange((int)(game.Money() - before), 375_00, 425_00);
+        var refund = game.PriceOf("small_textile") * 3 / 4;
+        Assert.InRange(game.Money() - before, refund, refund + 50_00);
         Assert.Equal("Right", Only(game).GetDisplayName());
     }
 
@@ -675,7 +676,7 @@ public class BusinessTests
         foreach (var gem in house.Dto.Projects[0].Resources.Keys) house.Data.AddResource(gem, 300);
         game.Walk("BusinessesToggle");
         EventManagerWithContextClean.Trigger<TryStartJewelryProjectSignal, StartJewelryProjectInfo>(new(house, house.Dto.Projects[0]));
-        CinemaTests.StartFilm(studio);
+        studio.StartFilm();
         game.Pass(3);
         Assert.False(game.Shows("+\u00A0$ 15 500,00"));
         (house.Projects[0].EndDate, studio.Data.Projects[0].EndDate) = (TimeMaster.UnixNow + 2, TimeMaster.UnixNow + 2);

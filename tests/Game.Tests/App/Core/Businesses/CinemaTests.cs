@@ -35,10 +35,6 @@ public class CinemaTests
 
     private static void Tell<TSignal, T>(T info) where TSignal : ISignal<T> => EventManagerWithContextClean.Trigger<TSignal, T>(info);
 
-    /// <summary>The first of the list, with everybody who is free.</summary>
-    internal static void StartFilm(Cinema studio) => Tell<StartCinemaProjectSignal, StartCinemaProjectInfo>(
-        new(studio, studio.Films[0], studio.Films[0].CalculateProjectTime(studio.Data.Employees), [.. studio.Data.Employees]));
-
     private static void StartUpgrade(Cinema studio, int upgrade = 0) =>
         Tell<TryStartCinemaUpgradeSignal, Pair<CinemaUpgradeDto, IBusiness>>(new(studio.Upgrades[upgrade], studio));
 
@@ -84,7 +80,7 @@ public class CinemaTests
         for (var i = 0; i < 3; i++)
         {
             if (i > 0) studio.Data.Employees.Add(studio.People.Create<NoviceActor>());
-            StartFilm(studio);
+            studio.StartFilm();
         }
         studio.Data.Projects[2].EndDate += 3600;
         Open(game);
@@ -105,9 +101,9 @@ public class CinemaTests
     {
         using var game = WithStudio();
         var studio = Studio(game);
-        StartFilm(studio);
+        studio.StartFilm();
         studio.Data.Employees.Add(studio.People.Create<NoviceActor>());
-        StartFilm(studio);
+        studio.StartFilm();
         studio.Data.Projects[1].EndDate = studio.Data.Projects[0].EndDate + 1;
         game.Tap("BusinessesToggle");
         Assert.True(game.Until(() => game.Shows("1 ready"), 3_600));
@@ -120,7 +116,7 @@ public class CinemaTests
     public void Who_lacks_the_crew_of_a_finished_film_is_told_to_collect_it()
     {
         using var game = WithStudio();
-        StartFilm(Studio(game));
+        Studio(game).StartFilm();
         Open(game);
         game.Walk("New film");
         // Nobody is free, but no film has ended yet.
@@ -149,13 +145,13 @@ public class CinemaTests
     {
         using var game = WithStudio();
         var studio = Studio(game);
-        StartFilm(studio);
+        studio.StartFilm();
         Open(game);
         game.Walk("movie/filming", "Film", "Stop filming");
         Assert.Equal((0, 3), (studio.Data.Projects.Count, studio.Data.Employees.Count));
         Assert.True(game.Shows("Nothing is being filmed."));
 
-        StartFilm(studio);
+        studio.StartFilm();
         game.Away(s_time - 6);
         game.Walk("Header/Button", "movie/filming", "Film");
         Assert.True(game.Shows("Stop filming"));
@@ -281,7 +277,7 @@ public class CinemaTests
         Tell<HireCinemaEmployeesSignal, HireEmployeesInfo>(new(studio, typeof(NoviceActor), 2, 80_000_00));
         Assert.Equal((5, 80_000_00), (studio.Staff.Count, before - game.Money()));
         Tell<UpdateOfferEmployeesSignal, IBusiness>(studio);
-        StartFilm(studio);
+        studio.StartFilm();
         Tell<HireCinemaEmployeeSignal, EmployeeInfo>(new(studio, studio.Data.HrEmployees[0]));
         Tell<CinemaFireEmployeeSignal, EmployeeInfo>(new(studio, studio.Data.Projects[0].Employees[0]));
         Assert.Equal((5, 5), (studio.Staff.Count, studio.Data.HrEmployees.Count));
@@ -352,7 +348,7 @@ public class CinemaTests
         Assert.Equal((7, 4), (studio.Data.Capacity, (int)game.Get<SkipItCurrencyController>().Value));
 
         game.Walk("2 places/Price button/Button");
-        Assert.Equal(1_900_000_00, studio.GetCapitalization());
+        Assert.Equal(game.PriceOf("film_studio") + 2 * studio.Upgrades[0].Price, studio.GetCapitalization());
         var end = studio.Data.UpgradeEndDate;
         studio.CatchUp(end);
         Assert.Equal((7, true), (studio.Data.Capacity, studio.IsUpgrading));
@@ -395,7 +391,7 @@ public class CinemaTests
     public void A_film_that_has_ended_can_be_collected_whatever_the_clock_says()
     {
         using var game = WithStudio();
-        StartFilm(Studio(game));
+        Studio(game).StartFilm();
         game.Away(s_time + 1);
         Assert.Single(Studio(game).FinishedFilms);
         game.Restart(-30 * 24 * 3600);
@@ -409,7 +405,7 @@ public class CinemaTests
     public void A_raid_holds_back_new_films_and_nothing_else()
     {
         using var game = WithStudio();
-        StartFilm(Studio(game));
+        Studio(game).StartFilm();
         game.Away(s_time + 1);
         Open(game);
         game.Raid(game.Get<BusinessesController>(), 0, 1000_00);
@@ -426,7 +422,7 @@ public class CinemaTests
     {
         using var game = WithStudio();
         Open(game);
-        StartFilm(Studio(game));
+        Studio(game).StartFilm();
         game.Walk("CloseButton", "Info", "Sell");
         Assert.False(game.Shows("You still have"));
         game.Walk("No");

@@ -3,8 +3,6 @@ using System.Text.RegularExpressions;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
-using App.Core.Items;
-using App.Core.Offers;
 using App.Core.Raid;
 using App.Core.Tutorial;
 using App.Core.UI.Windows.InfoPopup;
@@ -24,58 +22,21 @@ public sealed class TutorialTests
 {
     private const double TapsPerSecond = 5.5;
 
-    /// <summary>What makes each hint come, and what the player taps to follow it.</summary>
-    private static readonly (string Step, Action<GameDriver> Before, string[] Taps)[] s_hour =
-    [
-        ("coin", _ => { }, [.. Enumerable.Repeat("Tap", 40)]),
-        ("level", game => { while (game.Money() < 25_00) game.Tap("Tap"); }, ["Upgrade"]),
-        ("quests", _ => { }, ["QuestsButton", "Close"]),
-        ("tickets", game => Reach(game, 3), ["Tickets", "Buy 10"]),
-        ("save", game => Reach(game, 5), ["Bubble"]),
-        ("business", game => Earn(game, 1_000), ["BusinessesToggle", "Create", "Textile", "small_textile", "Buy"]),
-        ("upgrade", game => Earn(game, 2_000), ["BusinessesToggle", "Panels/BusinessCard/Button", "Price button/Upgrade"]),
-        ("second", _ => { }, ["Bubble"]),
-        ("share", game => Buy(game, "small_catering", 1_000), ["Bubble"]),
-        ("raid", game => Reach(game, 8), ["Bubble"]),
-        ("garage", game => Buy(game, "car_hire", 5_000), ["Bubble"]),
-        ("factory", _ => { }, ["Bubble"]),
-        ("drive", game => game.Get<TransportController>().CollectItem("cars", "sprout"), ["Bubble"]),
-        ("restaurant", game => Hold(game, 40_000), ["Bubble"]),
-        ("studio", game => Hold(game, 400_000), ["Bubble"]),
-        ("quay", game => Buy(game, "shipping_line", 50_000), ["Bubble"]),
-        ("jewels", game => Buy(game, "jewelry_house", 50_000), ["Bubble"]),
-        ("places", _ => { }, ["Bubble"]),
-        ("more_places", game => { Reach(game, 21); CloseGifts(game); TakePlaces(game, "offer_three_b"); Hold(game, 10_000); }, ["Bubble"]),
-        ("prizes", game => { game.Get<BusinessesData>().AddedCapacity = 10; for (var i = 0; i < 5; i++) Buy(game, "big_catering", 0); }, ["Bubble"]),
-        ("mine", game => Hold(game, 10_000), ["Bubble"]),
-        ("house", game => { Reach(game, 27); CloseGifts(game); TakePlaces(game, "increase_by_10"); }, ["Bubble"]),
-        ("room", game => Hold(game, 300_000), ["Bubble"]),
-        ("film", game => { game.Get<BusinessesData>().AddedCapacity = 20; Buy(game, "film_studio", 300_000); }, ["Bubble"]),
-        ("crew", FinishFilm, ["Bubble"]),
-        ("door", game => Studio(game).Data.HrEmployees.Add(Studio(game).People.Create<ExpertActor>(1, 59)), ["Bubble"]),
-        ("night", game =>
-        {
-            Studio(game).Data.Capacity = 10;
-            Hire<ExperiencedActor>(game, 40);
-            Hire<ProductionDesigner>(game, 20);
-            Hold(game, 500_000);
-        }, ["Bubble"]),
-        ("bank", game => Hold(game, 2_000_000), ["Bubble"]),
-        ("market", game => Buy(game, "city_bank", 0), ["Bubble"]),
-    ];
-
     [Theory, InlineData("en"), InlineData("es"), InlineData("ru")]
     public void Who_follows_the_hints_gets_through_the_first_hour(string language)
     {
         using var game = new GameDriver(language: language);
         game.Play();
-        foreach (var (step, before, taps) in s_hour)
+        foreach (var hint in Hints.All)
         {
-            before(game);
+            var step = hint.Key;
+            // With money in hand he would hear of something to buy first.
+            Spend(game);
+            hint.Bring(game);
             Assert.True(game.Until(() => Target(game) != null, 5), $"no hint for {step}");
             game.Pass(1);
             Assert.Equal(step, Shown(game));
-            foreach (var tap in taps)
+            foreach (var tap in hint.Taps)
             {
                 CoversNothing(game);
                 game.Tap(tap);
@@ -111,7 +72,7 @@ public sealed class TutorialTests
         game.Play();
         if (hasPlayedBefore)
         {
-            Reach(game, 2);
+            game.Reach(2);
             game.Get<TutorialData>().Steps.Remove("coin");
             game.Get<TutorialData>().Steps["level"].Reset();
             game.Restart();
@@ -134,7 +95,7 @@ public sealed class TutorialTests
     {
         using var game = new GameDriver();
         game.Play();
-        Reach(game, 5);
+        game.Reach(5);
         Hold(game, 1_000);
         // So much money has brought a card, and its banner.
         game.Pass(5);
@@ -179,7 +140,7 @@ public sealed class TutorialTests
     public void A_hint_is_there_only_where_it_can_be_followed()
     {
         using var game = WithHints("upgrade");
-        Buy(game, "small_textile", 5_000);
+        game.Own(5_000, "small_textile");
         Assert.Equal("BusinessesToggle", Target(game)?.Name);
         foreach (var (tap, isThere) in new[] { ("ProfileToggle", false), ("ClickerToggle", true), ("BusinessesToggle", true), ("BusinessCard", false) })
         {
@@ -197,9 +158,9 @@ public sealed class TutorialTests
     public void A_hint_waits_until_what_has_come_was_seen()
     {
         using var game = WithHints("drive");
-        Reach(game, 21);
-        CloseGifts(game);
-        game.Get<OfferSystemController>().Offers.Single(offer => offer.Key == "offer_three_trio").Buy();
+        game.Reach(21);
+        game.CloseGifts();
+        game.Offer("offer_three_trio").Buy();
         Assert.True(game.Until(() => game.Find("What came") != null, 5));
         game.Pass(1);
         Assert.Equal((true, null), (game.Find("What came") != null, Shown(game)));
@@ -212,10 +173,10 @@ public sealed class TutorialTests
         using var game = WithHints("restaurant");
         foreach (var (share, hint) in new[] { (0.3, null), (0.4, "restaurant"), (10, null), (0.4, null) })
         {
-            Hold(game, (int)(share * PriceOf(game, "big_catering")));
+            Hold(game, (int)(share * (double)game.PriceOf("big_catering") / 100));
             game.Pass(1);
             Assert.Equal(hint, Shown(game));
-            if (hint != null) Assert.True(game.Shows(Money.FormatWithStrip(game.Get<BusinessesController>().GetBusinessDto("big_catering")!.Price)));
+            if (hint != null) Assert.True(game.Shows(Money.FormatWithStrip(game.PriceOf("big_catering"))));
         }
     }
 
@@ -223,9 +184,7 @@ public sealed class TutorialTests
     public void A_bigger_film_is_spoken_of_only_while_hiring_is_enough_for_it()
     {
         using var game = WithHints("door", "crew", "night");
-        Buy(game, "film_studio", 0);
-        var studio = Studio(game);
-        FinishFilm(game);
+        var studio = game.OwnStudioWithFilm();
         Expect("crew");
         Hold(game, 150_000);
         Expect(null);
@@ -239,11 +198,11 @@ public sealed class TutorialTests
 
         Hold(game, 500_000);
         studio.Data.Capacity = 10;
-        Hire<ExperiencedActor>(game, 40);
+        Hire<ExperiencedActor>(studio, 40);
         Expect(null);
-        Hire<ProductionDesigner>(game, 20);
+        Hire<ProductionDesigner>(studio, 20);
         Expect("night");
-        CinemaTests.StartFilm(studio);
+        studio.StartFilm();
         Expect(null);
 
         void Expect(string? hint)
@@ -257,9 +216,9 @@ public sealed class TutorialTests
     public void Raids_are_praised_only_while_some_are_left()
     {
         using var game = WithHints("prizes");
-        Reach(game, 21);
-        CloseGifts(game);
-        for (var i = 0; i < 5; i++) Buy(game, "big_catering", 0);
+        game.Reach(21);
+        game.CloseGifts();
+        game.Own(0, [.. Enumerable.Repeat("big_catering", 5)]);
         Assert.Equal("prizes", Shown(game));
         while (game.Get<LawsuitCurrencyController>().Spend(1)) { }
         game.Pass(1);
@@ -412,10 +371,7 @@ public sealed class TutorialTests
     {
         var game = new GameDriver();
         game.Play();
-        foreach (var (key, step) in game.Get<TutorialData>().Steps)
-            if (!open.Contains(key)) step.Complete();
-        game.Restart();
-        game.Play();
+        game.LeaveOpen(open);
         return game;
     }
 
@@ -424,7 +380,7 @@ public sealed class TutorialTests
     {
         if (game.Find("Bubble") is not { } bubble) return null;
         var text = string.Join('\n', GameDriver.Seen(bubble).Select(node => node.Get<Text>()).OfType<Text>().Take(2).Select(text => text.Content));
-        return s_hour.Single(hint => IsFilledIn(TranslationManager.TranslateRaw($"tutor/{hint.Step}", "tutorial"), text)).Step;
+        return Hints.All.Single(hint => IsFilledIn(TranslationManager.TranslateRaw($"tutor/{hint.Key}", "tutorial"), text)).Key;
     }
 
     /// <summary>Whether a number or a word stands in each gap.</summary>
@@ -433,63 +389,13 @@ public sealed class TutorialTests
     private static Node? Target(GameDriver game) => game.Get<TutorialGuide>().Target;
     private static bool IsComplete(GameDriver game, string step) => game.Get<TutorialData>().Steps[step].IsComplete;
 
-    private static void Earn(GameDriver game, int dollars) => game.Get<SoftCurrencyController>().Add(100 * dollars);
-
-    private static void Reach(GameDriver game, int level)
+    private static void Spend(GameDriver game)
     {
-        while (game.Get<ClickerController>().Level + 1 < level)
-        {
-            Earn(game, 5_000);
-            game.Get<ClickerController>().Upgrade();
-        }
         var money = game.Get<SoftCurrencyController>();
         money.Spend(money.Value);
-    }
-
-    /// <summary>What comes with some levels.</summary>
-    private static void CloseGifts(GameDriver game)
-    {
-        for (var i = 0; i < 3; i++)
-        {
-            game.Pass(3);
-            game.Press(Key.Escape);
-        }
-    }
-
-    /// <summary>Who takes the places of an offer, and fills them, reads what else helps.</summary>
-    private static void TakePlaces(GameDriver game, string offer)
-    {
-        game.Get<OfferSystemController>().Offers.Single(one => one.Key == offer).Buy();
-        game.Pass(5);
-        while (!game.Get<BusinessesController>().IsMaxCount) Buy(game, "small_textile", 0);
-    }
-
-    private static Cinema Studio(GameDriver game) => game.Businesses<Cinema>()[0];
-    private static void Hire<T>(GameDriver game, int skill) where T : Employee => Studio(game).Data.Employees.Add(Studio(game).People.Create<T>(1, skill));
-
-    private static void FinishFilm(GameDriver game)
-    {
-        CinemaTests.StartFilm(Studio(game));
-        game.Away(3600);
-        EventManagerWithContextClean.Trigger<CompleteCinemaProjectsSignal, CinemaCompleteProjectInfo>(new(Studio(game), [.. Studio(game).FinishedFilms]));
-        Hold(game, 300_000);
-        CloseGifts(game);
-    }
-
-    /// <summary>`left`: the dollars that he has in hand afterwards.</summary>
-    private static void Buy(GameDriver game, string companyType, int left)
-    {
-        Hold(game, PriceOf(game, companyType));
-        game.BuyBusiness(companyType);
-        Hold(game, left);
         game.Pass(1);
     }
 
-    private static int PriceOf(GameDriver game, string companyType) => (int)(game.Get<BusinessesController>().GetBusinessDto(companyType)!.Price / 100);
-
-    private static void Hold(GameDriver game, int dollars)
-    {
-        var money = game.Get<SoftCurrencyController>();
-        money.Add(100 * (BigInteger)dollars - money.Value);
-    }
+    private static void Hold(GameDriver game, int dollars) => Purse.Hold(game, 100 * (BigInteger)dollars);
+    private static void Hire<T>(Cinema studio, int skill) where T : Employee => studio.Data.Employees.Add(studio.People.Create<T>(1, skill));
 }
