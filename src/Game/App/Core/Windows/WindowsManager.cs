@@ -105,9 +105,6 @@ public sealed class WindowsManager(WindowsManagerSettings settings, ILogger logg
             Error(
                 $"Well there is no default means to close the '{windowKey}' window! It is recommended to enable window closing via pop function or via the close button!");
 
-        // A popup comes up together with its window, which slides on below it.
-        if (window.IsPopup && state == WindowStates.Opening && m_AnimationTransition is { FromState: WindowStates.Opening } opening)
-            opening.BreakCurrentAnimation();
         // A popup leaves the window below it visible, unless that is a popup too.
         if (push.ToHideWindowKey is { } covered && (!window.IsPopup || GetNode(covered) is { IsPopup: true }))
             Enqueue(covered, WindowStates.Hiding);

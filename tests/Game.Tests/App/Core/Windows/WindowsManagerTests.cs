@@ -55,22 +55,6 @@ public class WindowsManagerTests
     }
 
     [Fact]
-    public void A_popup_comes_up_together_with_its_window()
-    {
-        using var run = new WindowsRun();
-        var a = run.Add("A");
-        run.Add("B", window => window.SetIsPopup(true));
-        var place = a.Node.AnchoredPosition;
-        run.Manager.Open("A");
-        run.Manager.Open("B");
-        Assert.Equal("A B", run.Visible);
-        Assert.NotEqual(place, a.Node.AnchoredPosition);
-        Assert.Equal("Push A 1, A opening, A opened, Push B 2, B opening, B opened", run.Listen());
-        Assert.Equal(place, a.Node.AnchoredPosition);
-        Assert.Empty(run.Errors);
-    }
-
-    [Fact]
     public void A_window_that_is_opened_again_at_once_has_closed_before()
     {
         using var run = new WindowsRun();
