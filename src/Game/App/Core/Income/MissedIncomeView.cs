@@ -18,8 +18,7 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
     /// <summary>The start's cover fades, and the eye arrives.</summary>
     private const double SecondsToLook = 0.7;
     private const double SecondsToCount = 3, SecondsToRise = 0.35, SecondsToLeave = 0.4;
-    /// <summary>Covers the figures of the level, not the bar below them.</summary>
-    private const float Height = 210, Below = 8;
+    private const float Below = 8;
 
     private TaskHandle? m_Task;
     private Tween? m_Run;
@@ -67,18 +66,20 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
         var layer = Runtime.Scenes.FindAll<TopPushCanvas>().First().GetTransform();
         var corner = layer.FromWorld(purse.ToWorld(new(purse.Rect.XMin, purse.Rect.YMin))) - new Vector2(0, Below);
         var figures = layer.FromWorld(counter.Place).X - corner.X;
-        m_Sum = layer.Add(new Node("Missed income").Sized(purse.Width, Height).At(0.5f, 0.5f));
+        // Covers the figures below the counter, but not the bar of the level.
+        var height = Runtime.Scenes.FindAll<ClickerView>().Any() ? 210f : 230;
+        m_Sum = layer.Add(new Node("Missed income").Sized(purse.Width, height).At(0.5f, 0.5f));
         (m_Sum.Pivot, m_Sum.AnchoredPosition) = (new(0, 1), corner);
         m_Sum.SetFirst();
         // Comes and goes behind the edges of its place: no figure shines through another one.
         m_Sum.Attach(new Mask { Radius = Look.CardRadius });
-        var plate = m_Sum.Add(Kit.Frame(Look.CardFill, Look.CardRadius, 30).Sized(purse.Width, Height).At(0.5f, 0.5f, up: -Height));
+        var plate = m_Sum.Add(Kit.Frame(Look.CardFill, Look.CardRadius, 30).Sized(purse.Width, height).At(0.5f, 0.5f, up: -height));
         plate.Add(TapEffects.Sum(out var text, TextAlign.Left).Fills(figures, 0, 30));
         text.ShowSum(m_Missed, text.Size, "+");
         return new Sequence()
             .Append(Tween.Move(plate, default, SecondsToRise).Ease(Ease.OutCubic))
             .AppendInterval(SecondsToCount - SecondsToRise)
-            .Append(Tween.Move(plate, new(0, Height), SecondsToLeave).Ease(Ease.InSine))
+            .Append(Tween.Move(plate, new(0, height), SecondsToLeave).Ease(Ease.InSine))
             .Target(m_Sum);
     }
 

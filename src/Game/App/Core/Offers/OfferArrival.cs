@@ -20,6 +20,8 @@ internal static class OfferArrival
         var columns = things.Count is 2 or 4 ? 2 : Math.Min(things.Count, 3);
         var grid = new Node("Things").Holding([.. things]);
         grid.Attach(new Grid { Columns = columns, CellSize = new(Side, Side + NameHeight), Spacing = new(Gap), AlignHorizontal = Align.Center });
+        // The next one takes the place of the last.
+        canvas.GetTransform().Find("What came")?.Destroy();
         var sheet = canvas.GetTransform().Add(Kit.Sheet(grid).Named("What came").At(0.5f, 0.5f));
         sheet.Attach(new FitContent { Horizontally = true });
         // Banners lie over it.

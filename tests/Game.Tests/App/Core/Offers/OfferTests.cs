@@ -513,6 +513,18 @@ public class OfferTests : IDisposable
     }
 
     [Fact]
+    public void What_the_next_offer_brings_takes_the_place_of_the_last()
+    {
+        Comes("offer_three_s");
+        Offer("offer_three_s").Buy();
+        m_game.Pass(1);
+        var first = m_game.Find("What came")!;
+        Offer("offer_three_m").Buy();
+        Assert.True(m_game.Until(() => m_game.Find("What came") is { } next && next != first, 1));
+        Assert.False(first.Alive());
+    }
+
+    [Fact]
     public void What_the_store_delivers_twice_is_there_once()
     {
         var before = m_game.Get<BusinessesController>().Capacity;
