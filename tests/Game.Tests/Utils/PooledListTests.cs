@@ -73,6 +73,22 @@ public class PooledListTests
     }
 
     [Fact]
+    public void Who_has_sold_all_that_he_saw_sees_the_others()
+    {
+        using var run = new TestRun();
+        var list = Make(run);
+        var entries = Enumerable.Range(0, 12).Select(i => new Entry(i)).ToArray();
+        list.Initialize(entries);
+        run.Frames();
+        list.Replace(entries[4..]);
+        run.Frames();
+        Assert.Equal((12, "4 5 6"), (list.TotalElementsCount, Rows(list)));
+        list.Replace(entries[6..]);
+        run.Frames();
+        Assert.Equal((6, "6 7 8 9 10 11"), (list.TotalElementsCount, Rows(list)));
+    }
+
+    [Fact]
     public void Only_what_can_be_seen_and_one_more_has_a_view_wherever_the_list_stands()
     {
         using var run = new TestRun();

@@ -73,7 +73,11 @@ public sealed class PooledScrollRectController : Component, IRectListener
     {
         m_Data = keepsPlaces ? [.. Places.Keep(m_Data, data)] : [.. data];
         Refresh();
+        // Nothing is left where he looks: the others come up.
+        if (m_Data.Contains(null) && !m_ActiveElements.Values.Any(IsInSight)) Initialize(m_Data.OfType<PooledData>().ToArray());
     }
+
+    private bool IsInSight(PooledView view) => Node.Rect.Contains(Node.FromWorld(view.Node.ToWorld(view.Node.Rect.Center)));
 
     public void Add(PooledData entry) => Insert(m_Data.Count, entry);
     public void Remove(PooledData entry) { if (m_Data.Remove(entry)) Refresh(); }
