@@ -18,6 +18,7 @@ using Core.Scene;
 using Driver;
 using Engine;
 using Newtonsoft.Json;
+using OrvexPlugins.Localization;
 using ResourceManager;
 using TemplateEvents;
 using Xunit;
@@ -175,22 +176,22 @@ public class OfferTests : IDisposable
         m_game.Get<SoftCurrencyController>().Add(10_000_000_00);
         while (!m_game.Get<BusinessesController>().IsMaxCount) m_game.BuyBusiness("small_textile");
         m_game.Walk("BusinessesToggle");
-        Reads("Higher levels bring more.");
+        Reads("merge/places_to_come");
         Comes("offer_three_s");
-        Reads("There are more in the shop.");
+        Reads("merge/more_places");
         TakeAndFill("offer_three_b");
-        Reads("Higher levels bring more.");
+        Reads("merge/places_to_come");
         Comes("increase_by_10");
         m_game.Press(Engine.Key.Escape);
         m_game.Pass(1);
-        Reads("There are more in the shop.");
+        Reads("merge/more_places");
         TakeAndFill("increase_by_10");
-        Reads("Sell or merge to make room.");
+        Reads("merge/make_room");
 
         void Reads(string remedy)
         {
             m_game.Walk("Create");
-            Assert.True(m_game.Shows($"All places are taken. {remedy}"));
+            Assert.True(m_game.Shows(TranslationManager.TranslateRaw(remedy, "merging")));
             m_game.Press(Engine.Key.Escape);
             m_game.Pass(1);
         }

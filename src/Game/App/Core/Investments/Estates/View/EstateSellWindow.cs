@@ -78,8 +78,9 @@ public sealed class EstateSellWindow : WindowView
         m_RunningIncome!.Set(estate.IncomePerHour, smallest: 1);
         m_RunningPrice!.Set(estate.Price, smallest: 1);
         m_Built.Show([.. estate.Upgrades.Where(upgrade => upgrade.IsPurchased)]);
-        m_Views.Show(m_Upgrades, (view, upgrade) => view.UpdateInterface(upgrade, () => m_EventManager.TriggerEvent<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(
-            new EstateBuyUpgradeInfo(estate.Estate.Id, upgrade.Upgrade.Id, upgrade.Price))));
+        m_Views.Show(m_Upgrades, (view, upgrade) => view.UpdateInterface(
+            upgrade,
+            () => m_EventManager.TriggerEvent<EstateBuyUpgradeSignal, EstateBuyUpgradeInfo>(new(estate.Estate.Id, upgrade.Upgrade.Id, upgrade.Price))));
     }
 
     /// <summary>Light runs over the income after something was built.</summary>
