@@ -103,7 +103,11 @@ public sealed class QuestsController : Component, IControlEntity, IClickerAvaila
     private IEnumerator Announce(TopPushPanelConfig banner)
     {
         yield return Wait.Seconds(Celebration.SecondsToWatch);
-        yield return Wait.While(() => m_ClickerController.IncomeScreenAwaitersManager.IsPopupOpen);
+        while (m_ClickerController.IncomeScreenAwaitersManager.IsPopupOpen)
+        {
+            yield return Wait.While(() => m_ClickerController.IncomeScreenAwaitersManager.IsPopupOpen);
+            yield return Wait.Seconds(Celebration.SecondsToWatch);
+        }
         m_EventManager.TriggerEvent<ShowTopPushPanelSignal, TopPushPanelConfig>(banner);
     }
 

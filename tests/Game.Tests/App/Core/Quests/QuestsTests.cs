@@ -86,6 +86,8 @@ public sealed class QuestsTests : IDisposable
         Assert.False(m_game.Shows("First steps"));
         m_game.Press(Key.Escape);
         m_game.Pass(1);
+        Assert.False(m_game.Shows("First steps"));
+        m_game.Pass(1);
         Assert.True(m_game.Shows("First steps"));
     }
 
