@@ -32,7 +32,7 @@ public abstract class Graphic : Component
     public bool CatchesTaps { get => m_catchesTaps; set => m_catchesTaps = value; }
 
     /// <summary>A plain colour over the whole canvas that also lies over what stands beside it, as the dark behind a popup does.</summary>
-    public bool CoversSides { get; init; }
+    public bool CoversSides { get; set; }
 
     // ---- the picture
 

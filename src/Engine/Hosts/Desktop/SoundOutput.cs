@@ -57,7 +57,6 @@ internal sealed unsafe class SoundOutput : ISoundDevice
         var passed = SystemClock.Now - m_now;
         m_now += passed;
         if (m_device == 0) Search();
-        if (m_device == 0 && !m_rests) foreach (var player in m_playing) player.PassUnheard(passed);
         // A long frame says nothing about the device.
         m_pause = m_rests || m_playing.Count == 0 ? 0 : m_pause + Math.Min(passed, 0.1);
         for (var i = m_playing.Count - 1; i >= 0; i--) m_playing[i].Feed();
@@ -187,7 +186,7 @@ internal sealed unsafe class SoundOutput : ISoundDevice
         {
             Pause();
             SDL_ClearAudioStream(m_stream);
-            m_next = 0;
+            m_next = m_queued = 0;
             m_allGiven = false;
         }
 
@@ -215,17 +214,6 @@ internal sealed unsafe class SoundOutput : ISoundDevice
         }
 
         public void Unbind() => SDL_UnbindAudioStream(m_stream);
-
-        /// <summary>Without a device the sound goes on all the same: once there is one, nothing comes late.</summary>
-        public void PassUnheard(double seconds)
-        {
-            const int Rate = 8000, Size = 1024;
-            SDL_AudioSpec format = new() { format = SDL_AUDIO_S16, channels = 1, freq = Rate };
-            SDL_SetAudioStreamFormat(m_stream, null, &format);
-            var unheard = stackalloc byte[Size];
-            var left = (int)(Math.Min(seconds, SecondsAhead) * Rate) * sizeof(short);
-            for (var given = 1; left > 0 && given > 0; left -= given) given = SDL_GetAudioStreamData(m_stream, (nint)unheard, Math.Min(left, Size));
-        }
 
         public void Feed()
         {

@@ -17,6 +17,7 @@ public class SlidingSheet : Component
         Node.Holding(
             Kit.Frame(new SKColor(4, 7, 20, 190), 0, catchesTaps: true).Named("Blocker").Fills(0, -400, 0, -400).Hidden().As(out m_Blocker),
             Kit.Sheet(content).AtBottom(1000, up, Look.Margin).FitsHeight().Hidden().As(out m_Panel));
+        m_Blocker.Get<Panel>()!.CoversSides = true;
         m_Panel.Add(Kit.RoundButton(out var close, MaterialIconKind.Close, Look.WellFill, Look.Dim).Named("Close").Free().At(1, 1, -50, -50));
         close.OnClick.ReplaceAll(HidePanel);
     }

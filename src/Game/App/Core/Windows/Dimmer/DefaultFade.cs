@@ -20,7 +20,7 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
         Name = "Windows Background (DefaultFade)";
         m_Config = config;
         m_ActiveColor = config.Color;
-        m_Image = Node.Attach(new Image { CatchesTaps = true, CoversSides = true, Color = config.Color.WithAlpha(0) });
+        m_Image = Node.Attach(new Image { CatchesTaps = true, Color = config.Color.WithAlpha(0) });
         TurnOff();
     }
 
@@ -31,6 +31,9 @@ public sealed class DefaultFade : Component, IPointerClick, IUpdate
         m_ActiveColor = color;
         Paint();
     }
+
+    /// <summary>Not so behind a window that fills the screen: nobody sees the dark there.</summary>
+    public bool CoversSides { set => m_Image.CoversSides = value; }
 
     public void SetDefaultActiveColor() => ChangeActiveColor(m_Config.Color);
 

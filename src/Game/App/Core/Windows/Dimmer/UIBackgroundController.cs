@@ -38,6 +38,7 @@ public sealed class UIBackgroundController : IWindowStackObserver
         }
         if (window.WindowBackgroundColor is { } color) m_Fade.ChangeActiveColor(color);
         else m_Fade.SetDefaultActiveColor();
+        m_Fade.CoversSides = node.Get<Panel>() == null;
         m_Fade.ReconfigureForWindow(parent);
 
         // A popup leaves the window below it visible, but dark.
