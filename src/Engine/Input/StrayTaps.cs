@@ -22,14 +22,14 @@ internal sealed class StrayTaps(Runtime runtime, PointerInput pointer)
         Watch();
         var now = runtime.RealSinceStart;
         if (now < m_unasked + PointerInput.TimeToNotice && !m_tapped.Exists(IsSame))
-            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit), CameUp = true, Came = now, Since = now });
+            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit), Since = m_unasked });
         var isMeant = true;
         foreach (var tapped in m_tapped)
         {
             if (!IsSame(tapped) || now >= tapped.Since + PointerInput.TimeToNotice) continue;
             isMeant = false;
             // Where the same button only got another purpose, the wait does not begin anew: it is there against double clicks.
-            if (tapped.CameUp && (now < tapped.Came + LongestRest || m_unasked > tapped.At - PointerInput.TimeToNotice)) tapped.Since = now;
+            if (tapped.CameUp && (now < tapped.Came + LongestRest || m_unasked > tapped.At)) tapped.Since = now;
         }
         if (isMeant |= Receiver.Components(Receiver.OfTap(hit)).Any(component => component is IFreeTap))
         {

@@ -162,6 +162,22 @@ public class PointerTests
         Assert.Equal(takes, heard.Contains("upgrade click"));
     }
 
+    [Fact]
+    public void Who_begins_to_tap_after_something_came_by_itself_has_it_as_soon_as_he_can_have_seen_it()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 400, 400).Attach(new Hand("upgrade", heard));
+        screen.Run.Game.Pointer.ComeUnasked();
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Assert.Empty(heard);
+            screen.Run.Host.Pass(0.2);
+            screen.Tap(50, 50);
+        }
+        Assert.Contains("upgrade click", heard);
+    }
+
     private sealed class Coin(string name, List<string> heard) : Ear(name, heard), IFreeTap
     {
         public void OnPointerDown(PointerEvent e) => Hear("down");
