@@ -58,9 +58,16 @@ public static class Hints
         new("jewels", 5, game => game.Own(50_000, "jewelry_house"), s_bubble),
         new("places", 5, game => FillPlaces(game, 10_000, s_mixed), s_bubble),
         new("more_places", 21, game => { TakePlaces(game, "offer_three_b"); FillPlaces(game, 10_000, s_mixed); }, s_bubble),
-        new("prizes", 21, game => { game.CloseGifts(); game.Own(10_000, [.. Enumerable.Repeat("big_catering", 5)]); }, s_bubble),
         new("mine", 21, game => { game.CloseGifts(); MakeRoom(game); game.Earn(10_000); }, s_bubble),
-        new("house", 27, game => TakePlaces(game, "offer_three_b", "increase_by_10"), s_bubble),
+        new("prizes", 21, game => { game.CloseGifts(); game.Own(10_000, [.. Enumerable.Repeat("big_catering", 5)]); }, s_bubble),
+        new("more_raids", 21, game =>
+        {
+            game.CloseGifts();
+            game.Walk("ClickerToggle", "Raids");
+            game.CloseGifts();
+            while (game.Get<LawsuitCurrencyController>().Spend(1)) { }
+            game.Pass(1.5);
+        }, s_bubble),
         new("room", 27, game =>
         {
             TakePlaces(game, "offer_three_b", "increase_by_10");
@@ -69,18 +76,22 @@ public static class Hints
         }, s_bubble),
         new("film", 5, game => game.Own(0, "film_studio"), s_bubble),
         new("crew", 5, game => game.OwnStudioWithFilm(), s_bubble),
+        new("night", 5, game => game.OwnStudioWithFilm(), s_bubble),
+        new("bank", 5, game => { game.OwnStudioWithFilm(); game.Earn(1_000_000); }, s_bubble),
         new("door", 5, game =>
         {
             var studio = game.OwnStudioWithFilm();
             studio.Data.HrEmployees.Add(studio.People.Create<ExpertActor>(38_000, 59));
         }, s_bubble),
-        new("night", 5, game =>
+        new("payday", 5, game =>
         {
-            var studio = game.OwnStudioWithFilm();
-            studio.Data.Capacity = 10;
-            studio.Data.Employees.AddRange([studio.People.Create<ExperiencedActor>(1, 40), studio.People.Create<ProductionDesigner>(1, 20)]);
+            game.Own(0, "film_studio");
+            game.Businesses<Cinema>()[0].StartFilm();
+            game.Away(3600);
+            game.CloseGifts();
+            game.Get<SoftCurrencyController>().Add(-game.Money() - 1_000_000_00);
         }, s_bubble),
-        new("bank", 5, game => { MakeRoom(game); game.Own(2_000_000, "film_studio"); }, s_bubble),
+        new("club", 5, game => game.Earn(60_000_000), s_bubble),
         new("market", 5, game => game.Own(10_000, "city_bank"), s_bubble),
     ];
 

@@ -3,13 +3,12 @@ using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Clicker.View;
 using App.Core.Currency;
-using App.Core.InfoScreen;
-using App.Core.Investments.Estates;
 using App.Core.Investments.Stocks;
 using App.Core.Items;
 using App.Core.Offers;
 using App.Core.Quests;
 using App.Core.Raid;
+using App.Core.Shop;
 using App.Core.SkipIt;
 using App.Core.UI;
 
@@ -47,8 +46,8 @@ public sealed class TutorialSteps : Component
     [Inject] private LawsuitCurrencyController m_Lawsuits = null!;
     [Inject] private SkipItCurrencyController m_Tickets = null!;
     [Inject] private TransportController m_Vehicles = null!;
-    [Inject] private EstateController m_Estates = null!;
     [Inject] private OfferSystemController m_Offers = null!;
+    [Inject] private ProductsController m_Products = null!;
 
     private TutorialGuide m_Guide = null!;
 
@@ -66,11 +65,13 @@ public sealed class TutorialSteps : Component
     /// <summary>He has a third of its price, or his businesses earn all of it within an hour: who spends what he has never holds a third.</summary>
     private bool CanSaveForStudio => CanPay("film_studio", part: 3) || m_Businesses.GetIncomePerHour() >= m_Businesses.GetBusinessDto("film_studio")?.Price;
     private IEnumerable<Cinema> Studios => m_Businesses.GetBusinesses<Cinema>(_ => true);
-    private bool HasFilmed => Studios.Any(studio => studio.Data.Projects.Count > 0 || studio.GetTotalIncome().Sign > 0);
+    private BigInteger ReadyFilms => Studios.Aggregate(BigInteger.Zero, (sum, studio) => sum + studio.GetProjectedIncome());
+    private bool HasSoldFilm => Studios.Any(studio => studio.GetTotalIncome().Sign > 0);
+    private bool HasFilmed => HasSoldFilm || Studios.Any(studio => studio.Data.Projects.Count > 0);
+    private bool HasFree(string item) => m_Products.GetProductsByType(item).Any(pack => m_Products.GetSecondsToWait(pack.Id) == 0);
     private bool HasTicket => m_Tickets.IsEnough(1);
     private bool OwnsCar => m_Vehicles.GetOwnedCategoryCount(ItemsConstants.CarsName) > 0;
     private bool DrivesCar => m_Vehicles.GetCurrentItem(ItemsConstants.CarsName) != null;
-    private bool OwnsHouse => m_Estates.GetOwnedEstateCount() > 0;
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
 
     public IReadOnlyList<TutorialStep> Create()
@@ -86,10 +87,11 @@ public sealed class TutorialSteps : Component
         [
             coin,
             level,
+            Step("payday", [When(() => m_Money.Value.Sign < 0 && ReadyFilms.Sign > 0)], null, s_businesses, about: () => [ReadyFilms]),
             Step("quests", [new TutorialCompleteStepCondition(level), When(() => m_Businesses.Count > 0 || !CanPayBusiness)],
                 Done(() => m_WindowsManager.HasWindowInStack("QuestsView") || m_DataManager.GetData<QuestsData>().Quests.Values.Any(quest => quest.IsComplete)),
                 ["QuestsButton"], s_onRoundButton),
-            Step("tickets", [When(() => Level > 2 && m_Businesses.Count == 0 && !CanPayBusiness && !HasTicket)],
+            Step("tickets", [When(() => Level is > 2 and < 21 && !HasTicket && HasFree("SkipIt") && (m_Businesses.Count > 1 || m_Businesses.Count == 0 && !CanPayBusiness))],
                 new TutorialWishTrigger(m_Guide, () => HasTicket), ["ClickerView/Top/Tickets"], s_onTickets),
             Step("save", [When(() => Level >= 4 && m_Businesses.Count == 0 && !CanPayBusiness)], null, s_coin, about: Of("small_textile")),
             Step("business", [When(() => m_Businesses.Count == 0 && CanPayBusiness)], Done(() => m_Businesses.Count > 0, Celebration.SecondsToWatch),
@@ -104,24 +106,26 @@ public sealed class TutorialSteps : Component
                 null, s_businesses, about: Of("car_hire")),
             Step("quay", [When(() => IsEmpty<Boating>(line => line.Vehicles.Count == 0 ? line.Models[0].Price : null))],
                 null, s_businesses, about: Of("shipping_line")),
-            Step("jewels", [When(() => IsEmpty<Jewelry>(house => house.Projects.Count == 0 ? PriceOfRing(house) : null))],
+            Step("jewels", [When(() => !CanSaveForStudio && IsEmpty<Jewelry>(house => house.Projects.Count == 0 ? PriceOfRing(house) : null))],
                 null, s_businesses, about: Of("jewelry_house")),
             Step("film", [When(() => IsEmpty<Cinema>(studio => studio.Data.Projects.Count == 0 ? 0 : null))], null, s_businesses),
             Step("door", [When(() => Level < 40 && HasFilmed && (IsAtTheDoor(1) || IsAtTheDoor(2)))], null, s_businesses),
             Step("crew", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(1) && LacksOnly<ExperiencedActor>(1))], Crew<ExperiencedActor>(1), s_businesses,
                 about: Of<ExperiencedActor>(1)),
-            Step("night", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(2) && LacksOnly<Director>(2))], Crew<Director>(2), s_businesses,
+            Step("night", [When(() => Level < 40 && HasSoldFilm && !IsAtTheDoor(2) && !Studios.Any(studio => CanMake(studio, 2)))], Crew<Director>(2), s_businesses,
                 about: Of<Director>(2)),
+            Step("more_raids", [When(() => Level < 40 && m_Raids.WasShown && !m_Lawsuits.IsEnoughLawsuit(1) && HasFree("LawsuitCurrency"))], null,
+                ["Raids"], s_onRoundButton),
             Step("prizes", [When(() => Level is > 20 and < 40 && !m_Heists.HasSmallPrizes && m_Lawsuits.IsEnoughLawsuit(1))], null, ["Raids"], s_onRoundButton),
             SaveFor("factory", "textile", [When(() => Level < 21 && (IsNear("textile") || m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount))]),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
             Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
-            Step("house", [When(() => Level == 27 && !OwnsHouse)], new TutorialWishTrigger(m_Guide, () => OwnsHouse), ["InvestmentsToggle"]),
             SaveFor("room", "film_studio", [When(() => Level > 26 && IsCrowded && CanSaveForStudio)]),
-            SaveFor("mine", "mine", [When(() => Level > 20 && IsNear("mine"))]),
-            SaveFor("restaurant", "big_catering", [When(() => IsNear("big_catering"))]),
+            SaveFor("mine", "mine", [When(() => Level > 20 && IsNear("mine") && !CanSaveForStudio)]),
+            SaveFor("restaurant", "big_catering", [When(() => IsNear("big_catering") && !CanSaveForStudio)]),
             SaveFor("studio", "film_studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio)]),
-            SaveFor("bank", "city_bank", [When(() => Has("film_studio") && IsNear("city_bank"))]),
+            SaveFor("bank", "city_bank", [When(() => HasSoldFilm && CanPay("city_bank", part: 5))]),
+            SaveFor("club", "basketball_club", [When(() => CanPay("basketball_club", part: 10))]),
             SaveFor("market", "marketplace", [When(() => Level < 60 && Has("city_bank"))]),
             Step("drive", [When(() => Level < 27 && OwnsCar)], new TutorialWishTrigger(m_Guide, () => DrivesCar), ["ItemsToggle"]),
         ];
@@ -137,10 +141,9 @@ public sealed class TutorialSteps : Component
     private bool Has(string companyType) => Owned.Any(business => business.GetData().GetCompanyType() == companyType);
     private bool IsRichFor(BigInteger price) => m_Money.IsEnough(price * TimesThePrice);
 
-    /// <summary>His newest business lacks something that he can pay for, and he has not looked inside.</summary>
-    private bool IsEmpty<T>(Func<T, BigInteger?> priceOfTheFirst) where T : class, IBusiness => Owned.LastOrDefault() is T newest
-        && priceOfTheFirst(newest) is { } price && m_Money.IsEnough(price) && (price.IsZero || !IsRichFor(price))
-        && !m_DataManager.GetData<InfoScreenData>().HasShown(newest.Category);
+    /// <summary>A business earns nothing for want of something that he can pay for.</summary>
+    private bool IsEmpty<T>(Func<T, BigInteger?> priceOfTheFirst) where T : class, IBusiness => m_Businesses.GetBusinesses<T>(business =>
+        priceOfTheFirst(business) is { } price && m_Money.IsEnough(price) && (price.IsZero || !IsRichFor(price))).Any();
 
     /// <summary>Somebody who would like to work for the studio is all that a film lacks.</summary>
     private bool IsAtTheDoor(int film) => Studios.Any(studio => studio.FreePlaces > 0 && !CanMake(studio, film)

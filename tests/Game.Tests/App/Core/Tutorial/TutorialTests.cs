@@ -183,7 +183,7 @@ public sealed class TutorialTests
     [Fact]
     public void A_bigger_film_is_spoken_of_only_while_hiring_is_enough_for_it()
     {
-        using var game = WithHints("door", "crew", "night");
+        using var game = WithHints("door", "crew");
         var studio = game.OwnStudioWithFilm();
         Expect("crew");
         Hold(game, 150_000);
@@ -194,15 +194,6 @@ public sealed class TutorialTests
         studio.Data.HrEmployees.Add(studio.People.Create<ExpertActor>(1, 59));
         Expect("door");
         studio.Data.HrEmployees.Clear();
-        Expect(null);
-
-        Hold(game, 500_000);
-        studio.Data.Capacity = 10;
-        Hire<ExperiencedActor>(studio, 40);
-        Expect(null);
-        Hire<ProductionDesigner>(studio, 20);
-        Expect("night");
-        studio.StartFilm();
         Expect(null);
 
         void Expect(string? hint)
@@ -397,5 +388,4 @@ public sealed class TutorialTests
     }
 
     private static void Hold(GameDriver game, int dollars) => Purse.Hold(game, 100 * (BigInteger)dollars);
-    private static void Hire<T>(Cinema studio, int skill) where T : Employee => studio.Data.Employees.Add(studio.People.Create<T>(1, skill));
 }
