@@ -9,8 +9,11 @@ public sealed class AssetBundleCache
 
     public bool IsExistsInCacheAndHashMatches(string bundleName, UInt128 hash) => PathInCache(hash, bundleName) is { } path && File.Exists(path);
 
-    public AssetBundle? LoadBundleSync(UInt128 hash, string bundleName) =>
-        PathInCache(hash, bundleName) is { } path && File.Exists(path) ? BundlePath.Read(bundleName, path) : null;
+    public AssetBundle? LoadBundleSync(UInt128 hash, string bundleName)
+    {
+        Log.Info(null, $"{bundleName} try found in cache");
+        return PathInCache(hash, bundleName) is { } path && File.Exists(path) ? BundlePath.Read(bundleName, path) : null;
+    }
 
     /// <summary>Replaces every other version of the bundle.</summary>
     public void Store(string bundleName, UInt128 hash, byte[] archive)

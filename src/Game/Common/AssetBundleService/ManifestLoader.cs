@@ -35,7 +35,7 @@ public abstract class ManifestLoader<T>(string fileName, string api) where T : c
         {
             var address = $"{AssetBundleConstants.ServerUrl}/{api}/{AppInfo.Identifier}/{PlatformHelper.GetPlatformName()}/{version}";
             Log.Info(null, $"{LogName} Download from: {address}");
-            Log.Info(null, $"{LogName} download testing bundles: {isTesting}");
+            if (api == AssetBundleConstants.BundleApi) Log.Info(null, $"{LogName} download testing bundles: {isTesting}");
             var query = $"{AssetBundleConstants.CohortParam}=&{AssetBundleConstants.TestParam}={(isTesting ? 1 : 0)}";
             yield return ContentLoader.Load($"{address}?{query}", address, answer =>
             {
