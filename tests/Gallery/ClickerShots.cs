@@ -77,6 +77,8 @@ public static class ClickerShots
             game.Raid(game.Get<BusinessesController>(), 0, 12_400_00);
             game.Pass(2);
         }),
+        Shot.Played("clicker-back", game => ComeBackTo(game, "ClickerToggle")),
+        Shot.Played("businesses-back", game => ComeBackTo(game, "BusinessesToggle")),
         Shot.Played("clicker-above-a-banner", game =>
         {
             Thrive(game);
@@ -129,6 +131,17 @@ public static class ClickerShots
         game.Until(() => game.Find("Earned") != null);
         game.Until(() => game.Find("Earned") == null);
         Purse.Hold(game, 24_730_40);
+    }
+
+    /// <summary>What came in meanwhile lies over the counter.</summary>
+    private static void ComeBackTo(GameDriver game, string tab)
+    {
+        BusinessShots.Grow(game);
+        game.Pass(60);
+        game.Tap(tab);
+        game.Away(3600);
+        game.Until(() => game.Find("Missed income") != null);
+        game.Pass(1);
     }
 
     private static void PutAwayOffers(GameDriver game)

@@ -74,7 +74,8 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
         // Comes and goes behind the edges of its place: no figure shines through another one.
         m_Sum.Attach(new Mask { Radius = Look.CardRadius });
         var plate = m_Sum.Add(Kit.Frame(Look.CardFill, Look.CardRadius, 30).Sized(purse.Width, height).At(0.5f, 0.5f, up: -height));
-        plate.Add(TapEffects.Sum(out var text, TextAlign.Left).Fills(figures, 0, 30));
+        plate.Add(Kit.Text(Look.Caption).Says("income", "income/away").AtTop(60, 24, figures));
+        plate.Add(TapEffects.Sum(out var text, TextAlign.Left).Fills(figures, 60, 30));
         text.ShowSum(m_Missed, text.Size, "+");
         return new Sequence()
             .Append(Tween.Move(plate, default, SecondsToRise).Ease(Ease.OutCubic))
