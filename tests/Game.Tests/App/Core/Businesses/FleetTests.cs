@@ -86,7 +86,7 @@ public class FleetTests
         Buy(rental, "Pip", 5);
         game.Pass(1);
         game.Walk("Buy", "Pip");
-        Assert.Equal(("0", false, false), (Count(), CanTap("Bar/Row/Buy"), CanTap("PlusButton")));
+        Assert.Equal(("0", false, false, false), (Count(), CanTap("Bar/Row/Buy"), CanTap("PlusButton"), CanTap("Max")));
         game.Walk("More");
         Assert.Null(game.Find("Bar/Row/Buy"));
     }

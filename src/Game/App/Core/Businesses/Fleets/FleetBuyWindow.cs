@@ -129,6 +129,7 @@ public abstract class FleetBuyWindow : FurtherWindow<Fleet>, ISoftCurrencyView
         m_Total.Content = Money.Format(m_Chosen * m_Selected.Model.Price);
         m_More.Node.SetActive(Business.FreePlaces == 0);
         m_Buy.Interactable = m_Chosen > 0;
+        m_Max.Interactable = Most > 0;
         m_Quantity.SetPlusButtonInteractable(m_Chosen < Most);
         m_Quantity.SetMinusButtonInteractable(m_Chosen > 0);
     }
