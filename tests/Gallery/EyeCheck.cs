@@ -23,14 +23,15 @@ public static class EyeCheck
                     var cover = Box(node, node.Rect);
                     texts.RemoveAll(text => cover.Contains(text.Box.Center));
                 }
-                // What fades is on its way.
-                if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true, Alpha: 1 } text && !GameDriver.IsCutOff(node, node.ToWorld(node.Rect.Center)))
+                // What is half gone is on its way out.
+                if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true, Alpha: > 0.5f } text && !GameDriver.IsCutOff(node, node.ToWorld(node.Rect.Center)))
                 {
                     var (written, isCut) = text.Written;
                     var box = Box(node, written);
                     if (isCut) yield return $"cut: {node.Path} \"{text.Content}\"";
                     if (!IsInside(box) && node.GetInParents<ScrollView>() == null) yield return $"outside: {node.Path} \"{text.Content}\"";
-                    foreach (var (other, place) in texts)
+                    // A name may have a shadow of the same letters.
+                    foreach (var (other, place) in texts.Where(other => other.Text.Content != text.Content))
                         if (Overlap(box, place)) yield return $"over each other: \"{other.Content}\" and \"{text.Content}\"";
                     texts.Add((text, box));
                 }
