@@ -11,8 +11,9 @@ public sealed class AssetBundleCache
 
     public AssetBundle? LoadBundleSync(UInt128 hash, string bundleName)
     {
+        var bundle = PathInCache(hash, bundleName) is { } path && File.Exists(path) ? BundlePath.Read(bundleName, path) : null;
         Log.Info(null, $"{bundleName} try found in cache");
-        return PathInCache(hash, bundleName) is { } path && File.Exists(path) ? BundlePath.Read(bundleName, path) : null;
+        return bundle;
     }
 
     /// <summary>Replaces every other version of the bundle.</summary>
