@@ -10,8 +10,6 @@ public sealed class InfoScreenData : IData
 
     public void WhenCreateNewData() => m_ShownTutors = [];
 
-    public bool HasShown(string key) => m_ShownTutors.Contains(key);
-
     /// <summary>Answers whether this is the first time.</summary>
     public bool AddShownTutor(string key)
     {

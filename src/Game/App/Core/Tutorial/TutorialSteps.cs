@@ -14,7 +14,7 @@ using App.Core.UI;
 
 namespace App.Core.Tutorial;
 
-/// <summary>The hints of the first hour, in the order of its minutes.</summary>
+/// <summary>The hints of the first hours. Of two that could come when the game starts, the upper one does.</summary>
 [ComponentBean, InScene(SceneNames.Core)]
 public sealed class TutorialSteps : Component
 {
@@ -66,8 +66,9 @@ public sealed class TutorialSteps : Component
     private bool CanSaveForStudio => CanPay("film_studio", part: 3) || m_Businesses.GetIncomePerHour() >= m_Businesses.GetBusinessDto("film_studio")?.Price;
     private IEnumerable<Cinema> Studios => m_Businesses.GetBusinesses<Cinema>(_ => true);
     private BigInteger ReadyFilms => Studios.Aggregate(BigInteger.Zero, (sum, studio) => sum + studio.GetProjectedIncome());
-    private bool HasSoldFilm => Studios.Any(studio => studio.GetTotalIncome().Sign > 0);
-    private bool HasFilmed => HasSoldFilm || Studios.Any(studio => studio.Data.Projects.Count > 0);
+    /// <summary>Films have brought more than their people cost.</summary>
+    private bool HasEarnedWithFilms => Studios.Any(studio => studio.GetTotalIncome().Sign > 0);
+    private bool HasFilmed => HasEarnedWithFilms || Studios.Any(studio => studio.Data.Projects.Count > 0);
     private bool HasFree(string item) => m_Products.GetProductsByType(item).Any(pack => m_Products.GetSecondsToWait(pack.Id) == 0);
     private bool HasTicket => m_Tickets.IsEnough(1);
     private bool OwnsCar => m_Vehicles.GetOwnedCategoryCount(ItemsConstants.CarsName) > 0;
@@ -108,12 +109,12 @@ public sealed class TutorialSteps : Component
                 null, s_businesses, about: Of("shipping_line")),
             Step("jewels", [When(() => !CanSaveForStudio && IsEmpty<Jewelry>(house => house.Projects.Count == 0 ? PriceOfRing(house) : null))],
                 null, s_businesses, about: Of("jewelry_house")),
-            Step("film", [When(() => IsEmpty<Cinema>(studio => studio.Data.Projects.Count == 0 ? 0 : null))], null, s_businesses),
+            Step("film", [When(() => IsEmpty<Cinema>(studio => studio.Data.Projects.Count == 0 && CanMake(studio, 0) ? 0 : null))], null, s_businesses),
             Step("door", [When(() => Level < 40 && HasFilmed && (IsAtTheDoor(1) || IsAtTheDoor(2)))], null, s_businesses),
             Step("crew", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(1) && LacksOnly<ExperiencedActor>(1))], Crew<ExperiencedActor>(1), s_businesses,
                 about: Of<ExperiencedActor>(1)),
-            Step("night", [When(() => Level < 40 && HasSoldFilm && !IsAtTheDoor(2) && !Studios.Any(studio => CanMake(studio, 2)))], Crew<Director>(2), s_businesses,
-                about: Of<Director>(2)),
+            Step("night", [When(() => Level < 40 && HasEarnedWithFilms && CanHire<Director>() && !IsAtTheDoor(2) && !Studios.Any(studio => HasCrewFor(studio, 2)))],
+                Crew<Director>(2), s_businesses, about: Of<Director>(2)),
             Step("more_raids", [When(() => Level < 40 && m_Raids.WasShown && !m_Lawsuits.IsEnoughLawsuit(1) && HasFree("LawsuitCurrency"))], null,
                 ["Raids"], s_onRoundButton),
             Step("prizes", [When(() => Level is > 20 and < 40 && !m_Heists.HasSmallPrizes && m_Lawsuits.IsEnoughLawsuit(1))], null, ["Raids"], s_onRoundButton),
@@ -124,7 +125,7 @@ public sealed class TutorialSteps : Component
             SaveFor("mine", "mine", [When(() => Level > 20 && IsNear("mine") && !CanSaveForStudio)]),
             SaveFor("restaurant", "big_catering", [When(() => IsNear("big_catering") && !CanSaveForStudio)]),
             SaveFor("studio", "film_studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio)]),
-            SaveFor("bank", "city_bank", [When(() => HasSoldFilm && CanPay("city_bank", part: 5))]),
+            SaveFor("bank", "city_bank", [When(() => Has("film_studio") && CanPay("city_bank", part: 5))]),
             SaveFor("club", "basketball_club", [When(() => CanPay("basketball_club", part: 10))]),
             SaveFor("market", "marketplace", [When(() => Level < 60 && Has("city_bank"))]),
             Step("drive", [When(() => Level < 27 && OwnsCar)], new TutorialWishTrigger(m_Guide, () => DrivesCar), ["ItemsToggle"]),
@@ -157,6 +158,11 @@ public sealed class TutorialSteps : Component
         var count = (int)BigInteger.Clamp(m_Money.Value / kind.HirePrice, 0, Math.Max(0, studio.FreePlaces));
         return !CanMake(studio, film) && CanMake(studio, film, [.. Enumerable.Repeat(person, count)]);
     });
+
+    private bool CanHire<T>() where T : Employee => m_Money.IsEnough(Studios.First().People[typeof(T)].HirePrice);
+
+    /// <summary>Among all its people, busy or not.</summary>
+    private static bool HasCrewFor(Cinema studio, int film) => studio.Films.ElementAtOrDefault(film)?.HasEnoughSpecialists(studio.Staff) == true;
 
     private static bool CanMake(Cinema studio, int film, params IEnumerable<IEmployee> hired) =>
         studio.Films.ElementAtOrDefault(film)?.HasEnoughSpecialists([.. studio.Data.Employees, .. hired]) == true;

@@ -204,6 +204,29 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void A_film_for_the_night_is_spoken_of_until_its_crew_is_there_busy_or_not()
+    {
+        using var game = WithHints("night");
+        var studio = game.OwnStudioWithFilm();
+        Assert.Equal("night", Seen());
+        Hold(game, 100_000);
+        Assert.Null(Seen());
+        Hold(game, 500_000);
+        Assert.Equal("night", Seen());
+        studio.Data.Employees.AddRange(
+            [studio.People.Create<ExperiencedActor>(1, 40), studio.People.Create<ProductionDesigner>(1, 20), studio.People.Create<Director>(1, 20)]);
+        Assert.Null(Seen());
+        studio.StartFilm();
+        Assert.Null(Seen());
+
+        string? Seen()
+        {
+            game.Pass(1);
+            return Shown(game);
+        }
+    }
+
+    [Fact]
     public void Raids_are_praised_only_while_some_are_left()
     {
         using var game = WithHints("prizes");
