@@ -14,22 +14,28 @@ internal sealed class StrayTaps(Runtime runtime, PointerInput pointer)
     private readonly List<Tapped> m_tapped = [];
     private double m_lastLook, m_unasked = double.MinValue;
 
-    public void ComeUnasked() => m_unasked = runtime.RealSinceStart;
     public void Forget() => m_tapped.Clear();
+
+    public void ComeUnasked()
+    {
+        m_unasked = runtime.RealSinceStart;
+        foreach (var tapped in m_tapped) tapped.HasRested = m_unasked >= tapped.Last + PointerInput.TimeToNotice;
+    }
 
     public bool IsMeant(Vector2 position, Node? hit)
     {
         Watch();
         var now = runtime.RealSinceStart;
         if (now < m_unasked + PointerInput.TimeToNotice && !m_tapped.Exists(IsSame))
-            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit), Since = m_unasked });
+            m_tapped.Add(new Tapped(position, now) { Under = UnderFinger(hit), Since = m_unasked, HasRested = true });
         var isMeant = true;
-        foreach (var tapped in m_tapped)
+        foreach (var tapped in m_tapped.Where(IsSame))
         {
-            if (!IsSame(tapped) || now >= tapped.Since + PointerInput.TimeToNotice) continue;
+            tapped.Last = now;
+            if (now >= tapped.Since + PointerInput.TimeToNotice) continue;
             isMeant = false;
             // Where the same button only got another purpose, the wait does not begin anew: it is there against double clicks.
-            if (tapped.CameUp && (now < tapped.Came + LongestRest || m_unasked > tapped.At)) tapped.Since = now;
+            if (tapped.CameUp && !tapped.HasRested && (now < tapped.Came + LongestRest || m_unasked > tapped.At)) tapped.Since = now;
         }
         if (isMeant |= Receiver.Components(Receiver.OfTap(hit)).Any(component => component is IFreeTap))
         {
@@ -65,7 +71,11 @@ internal sealed class StrayTaps(Runtime runtime, PointerInput pointer)
     private sealed class Tapped(Vector2 place, double at)
     {
         public Vector2 Place => place;
-        public double At => at;
+        public double At { get; } = at;
+        /// <summary>The last tap there, whether or not it counted.</summary>
+        public double Last = at;
+        /// <summary>Nobody tapped there when something came by itself: who does so now begins anew.</summary>
+        public bool HasRested;
         public (Node? Node, object? Subject) Under;
         /// <summary>Another thing came there, not only another purpose of the same button.</summary>
         public bool CameUp;

@@ -178,6 +178,30 @@ public class PointerTests
         Assert.Contains("upgrade click", heard);
     }
 
+    [Fact]
+    public void Who_had_rested_when_something_came_by_itself_begins_anew_where_he_tapped_before()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
+        var gift = screen.Box(0, 0, 400, 400);
+        gift.Attach(new Hand("gift", heard));
+        gift.SetActive(false);
+        screen.Tap(50, 50);
+        screen.Run.Host.Pass(5);
+        screen.Send();
+        screen.Run.Game.Pointer.ComeUnasked();
+        gift.SetActive(true);
+        heard.Clear();
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Assert.Empty(heard);
+            screen.Run.Host.Pass(0.2);
+            screen.Tap(50, 50);
+        }
+        Assert.Contains("gift click", heard);
+    }
+
     private sealed class Coin(string name, List<string> heard) : Ear(name, heard), IFreeTap
     {
         public void OnPointerDown(PointerEvent e) => Hear("down");
