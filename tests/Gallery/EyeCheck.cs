@@ -24,7 +24,8 @@ public static class EyeCheck
                     texts.RemoveAll(text => cover.Contains(text.Box.Center));
                 }
                 // What is half gone is on its way out.
-                if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true, Alpha: > 0.5f } text && !GameDriver.IsCutOff(node, node.ToWorld(node.Rect.Center)))
+                if (node.Get<Text>() is { Content.Length: > 0, IsAwake: true, Alpha: > 0.5f } text
+                    && !GameDriver.IsCutOff(node, node.ToWorld(node.Rect.Center)))
                 {
                     var (written, isCut) = text.Written;
                     var box = Box(node, written);
