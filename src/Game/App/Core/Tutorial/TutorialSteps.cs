@@ -70,6 +70,8 @@ public sealed class TutorialSteps : Component
     private bool HasEarnedWithFilms => Studios.Any(studio => studio.GetTotalIncome().Sign > 0);
     private bool HasFilmed => HasEarnedWithFilms || Studios.Any(studio => studio.Data.Projects.Count > 0);
     private bool HasFree(string item) => m_Products.GetProductsByType(item).Any(pack => m_Products.GetSecondsToWait(pack.Id) == 0);
+    /// <summary>A raid brings a part of an hour's income: who holds more than that hour would hardly notice.</summary>
+    private bool IsRaidWorthwhile => m_Money.Value <= BigInteger.Max(m_Businesses.GetIncomePerHour(), m_Heists.PrizesGrowFrom);
     private bool HasTicket => m_Tickets.IsEnough(1);
     private bool OwnsCar => m_Vehicles.GetOwnedCategoryCount(ItemsConstants.CarsName) > 0;
     private bool DrivesCar => m_Vehicles.GetCurrentItem(ItemsConstants.CarsName) != null;
@@ -115,9 +117,10 @@ public sealed class TutorialSteps : Component
                 about: Of<ExperiencedActor>(1)),
             Step("night", [When(() => Level < 40 && HasEarnedWithFilms && CanHire<Director>() && !IsAtTheDoor(2) && !Studios.Any(studio => HasCrewFor(studio, 2)))],
                 Crew<Director>(2), s_businesses, about: Of<Director>(2)),
-            Step("more_raids", [When(() => Level < 40 && m_Raids.WasShown && !m_Lawsuits.IsEnoughLawsuit(1) && HasFree("LawsuitCurrency"))], null,
+            Step("more_raids", [When(() => Level < 40 && IsRaidWorthwhile && m_Raids.WasShown && !m_Lawsuits.IsEnoughLawsuit(1) && HasFree("LawsuitCurrency"))], null,
                 ["Raids"], s_onRoundButton),
-            Step("prizes", [When(() => Level is > 20 and < 40 && !m_Heists.HasSmallPrizes && m_Lawsuits.IsEnoughLawsuit(1))], null, ["Raids"], s_onRoundButton),
+            Step("prizes", [When(() => Level is > 20 and < 40 && IsRaidWorthwhile && !m_Heists.HasSmallPrizes && m_Lawsuits.IsEnoughLawsuit(1))], null,
+                ["Raids"], s_onRoundButton),
             SaveFor("factory", "textile", [When(() => Level < 21 && (IsNear("textile") || m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount))]),
             Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
             Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),

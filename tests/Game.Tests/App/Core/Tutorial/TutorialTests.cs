@@ -227,12 +227,18 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void Raids_are_praised_only_while_some_are_left()
+    public void Raids_are_praised_only_while_some_are_left_and_worth_it()
     {
         using var game = WithHints("prizes");
         game.Reach(21);
         game.CloseGifts();
         game.Own(0, [.. Enumerable.Repeat("big_catering", 5)]);
+        Assert.Equal("prizes", Shown(game));
+        Hold(game, 1_000_000);
+        game.Pass(1);
+        Assert.Null(Shown(game));
+        Hold(game, 0);
+        game.Pass(1);
         Assert.Equal("prizes", Shown(game));
         while (game.Get<LawsuitCurrencyController>().Spend(1)) { }
         game.Pass(1);
