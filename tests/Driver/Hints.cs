@@ -92,7 +92,7 @@ public static class Hints
             game.Get<SoftCurrencyController>().Add(-game.Money() - 1_000_000_00);
         }, s_bubble),
         new("club", 5, game => game.Earn(60_000_000), s_bubble),
-        new("market", 5, game => game.Own(10_000, "city_bank"), s_bubble),
+        new("market", 5, game => game.Own(50_000_000, "city_bank"), s_bubble),
     ];
 
     public static Hint Of(string key) => All.Single(hint => hint.Key == key);

@@ -130,7 +130,7 @@ public sealed class TutorialSteps : Component
             SaveFor("studio", "film_studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio)]),
             SaveFor("bank", "city_bank", [When(() => Has("film_studio") && CanPay("city_bank", part: 5))]),
             SaveFor("club", "basketball_club", [When(() => CanPay("basketball_club", part: 10))]),
-            SaveFor("market", "marketplace", [When(() => Level < 60 && Has("city_bank"))]),
+            SaveFor("market", "marketplace", [When(() => Level < 60 && Has("city_bank") && CanPay("marketplace", part: 100))]),
             Step("drive", [When(() => Level < 27 && OwnsCar)], new TutorialWishTrigger(m_Guide, () => DrivesCar), ["ItemsToggle"]),
         ];
     }
