@@ -39,8 +39,9 @@ try
         Buy(next.Wish.Name, next.Wish.Buy);
     }
     Buy("a coin", () => Trade("CryptoToggle"));
-    var cars = game.Get<TransportData>().ItemGroups[ItemsConstants.CarsName].Items;
-    Buy("a car for himself", () => Do("ItemsToggle", ItemsConstants.CarsName, cars.Where(car => !car.IsHidden).MinBy(car => car.Price)!.ItemName, "Buy"));
+    // An offer may have brought one already.
+    var cars = game.Get<TransportData>().ItemGroups[ItemsConstants.CarsName].Items.Where(car => !car.IsHidden && !car.IsOfOffer);
+    Buy("a car for himself", () => Do("ItemsToggle", ItemsConstants.CarsName, cars.MinBy(car => car.Price)!.ItemName, "Buy"));
     Check("there are no errors", game.Errors.Count == 0);
     foreach (var error in game.Errors) Console.WriteLine(error);
 
