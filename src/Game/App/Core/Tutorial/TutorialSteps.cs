@@ -127,7 +127,8 @@ public sealed class TutorialSteps : Component
             SaveFor("room", "film_studio", [When(() => Level > 26 && IsCrowded && CanSaveForStudio)]),
             SaveFor("mine", "mine", [When(() => Level > 20 && IsNear("mine") && !CanSaveForStudio)]),
             SaveFor("restaurant", "big_catering", [When(() => IsNear("big_catering") && !CanSaveForStudio)]),
-            SaveFor("studio", "film_studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio)]),
+            // Who was told to make room for it hears of it once more on half the way.
+            SaveFor("studio", "film_studio", [When(() => m_Businesses.IsMaxCount ? Level > 26 && IsCrowded && CanPay("film_studio", part: 2) : CanSaveForStudio)]),
             SaveFor("bank", "city_bank", [When(() => Has("film_studio") && CanPay("city_bank", part: 5))]),
             SaveFor("club", "basketball_club", [When(() => CanPay("basketball_club", part: 10))]),
             SaveFor("market", "marketplace", [When(() => Level < 60 && Has("city_bank") && CanPay("marketplace", part: 100))]),

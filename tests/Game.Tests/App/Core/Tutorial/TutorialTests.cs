@@ -181,6 +181,20 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Who_has_no_place_for_a_studio_hears_of_it_again_on_half_the_way()
+    {
+        using var game = WithHints("studio");
+        game.Reach(27);
+        Hints.All.Single(hint => hint.Key == "room").Way(game);
+        foreach (var (dollars, hint) in new[] { (140_000, null), (160_000, "studio") })
+        {
+            Hold(game, dollars);
+            game.Pass(1);
+            Assert.Equal(hint, Shown(game));
+        }
+    }
+
+    [Fact]
     public void A_bigger_film_is_spoken_of_only_while_hiring_is_enough_for_it()
     {
         using var game = WithHints("door", "crew");
