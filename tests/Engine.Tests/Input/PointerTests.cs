@@ -202,6 +202,31 @@ public class PointerTests
         Assert.Contains("gift click", heard);
     }
 
+    [Fact]
+    public void Who_rested_since_something_came_by_itself_is_heard_however_quickly_he_taps_now()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
+        var button = screen.Box(0, 0, 400, 400);
+        button.Attach(new Hand("button", heard));
+        button.SetActive(false);
+        screen.Tap(50, 50);
+        screen.Run.Host.Pass(0.1);
+        screen.Send();
+        screen.Run.Game.Pointer.ComeUnasked();
+        screen.Run.Host.Pass(3);
+        screen.Send();
+        button.SetActive(true);
+        screen.Send();
+        for (var tap = 0; tap < 4; tap++)
+        {
+            screen.Run.Host.Pass(0.4);
+            screen.Tap(50, 50);
+        }
+        Assert.Contains("button click", heard);
+    }
+
     private sealed class Coin(string name, List<string> heard) : Ear(name, heard), IFreeTap
     {
         public void OnPointerDown(PointerEvent e) => Hear("down");
