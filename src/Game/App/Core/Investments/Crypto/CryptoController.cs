@@ -132,16 +132,17 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
             yield return Wait.RealSeconds(TendencyUpdateDelay);
             if (++m_MinuteCount < MaxCount) continue;
             m_MinuteCount = 0;
-            MovePrices();
-            foreach (var info in m_CryptoInfos.Values) info.CalculateCryptoInfo();
-            UpdateView();
+            MovePrices(steps: 1);
             m_EventManager.TriggerEvent<CryptoPriceChangedSignal>();
         }
     }
 
-    private void MovePrices()
+    private void MovePrices(int steps)
     {
-        foreach (var info in m_CryptoInfos.Values) m_Walk.UpdateTendency(PriceWalk.StepTime, info.Crypto, info.CryptoDto);
+        for (var i = 0; i < steps; i++)
+            foreach (var info in m_CryptoInfos.Values) m_Walk.UpdateTendency(PriceWalk.StepTime, info.Crypto, info.CryptoDto);
+        foreach (var info in m_CryptoInfos.Values) info.CalculateCryptoInfo();
+        UpdateView();
     }
 
     public BigInteger GetIncome(bool doUpdates) => 0;
@@ -152,8 +153,7 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     public BigInteger GetOfflineIncome(long now, long lastIncomeDate)
     {
         var steps = PriceWalk.StepsFor(now - lastIncomeDate);
-        for (var i = 0; i < steps; i++) MovePrices();
-        if (steps > 0) UpdateView();
+        if (steps > 0) MovePrices(steps);
         return 0;
     }
 
