@@ -35,7 +35,7 @@ public class TableReadersTests
     public void Merging_fills_gaps_and_marks_lonely_rows()
     {
         using var run = new TestRun();
-        var merged = new CSVMerge(new("KEY,EN,RU\na,,raz\nb,two,dva"), new("KEY,EN,RU\na,\"one, just one\",odin\nc,three,tri")).Merge();
-        Assert.Equal("KEY,EN,RU\na,\"one, just one\",raz\n<ur0>b,two,dva\n<ur1>c,three,tri\n", merged);
+        var merged = new CSVMerge(new("KEY,EN,RU\na,,raz\nb,two,dva\nd,four"), new("KEY,EN,RU\na,\"one, just one\",odin\nc,three,tri\nd,,cztery")).Merge();
+        Assert.Equal("KEY,EN,RU\na,\"one, just one\",raz\n<ur0>b,two,dva\nd,four,cztery\n<ur1>c,three,tri\n", merged);
     }
 }

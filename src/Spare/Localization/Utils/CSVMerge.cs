@@ -41,6 +41,9 @@ public sealed class CSVMerge(TextAsset csv0, TextAsset csv1)
             if (row.Count > 0 && row[0] != "") rows[row[0]] = row;
             else Log.Error(null, $"key on line [{number}] is null or empty!");
         }
+        // Each row is as wide as its table.
+        var width = rows.Values.Select(row => row.Count).DefaultIfEmpty().Max();
+        foreach (var row in rows.Values) row.AddRange(Enumerable.Repeat("", width - row.Count));
         return rows;
     }
 }
