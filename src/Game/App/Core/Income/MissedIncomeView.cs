@@ -17,7 +17,7 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
 {
     /// <summary>The start's cover fades, and the eye arrives.</summary>
     private const double SecondsToLook = 0.7;
-    private const double SecondsToCount = 3, SecondsToRise = 0.35, SecondsToLeave = 0.4;
+    private const double SecondsToCount = 3, SecondsToRise = 0.35, SecondsToRead = 5, SecondsToLeave = 0.4;
     private const float Below = 8;
 
     private TaskHandle? m_Task;
@@ -79,7 +79,7 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
         text.ShowSum(m_Missed, text.Size, "+");
         return new Sequence()
             .Append(Tween.Move(plate, default, SecondsToRise).Ease(Ease.OutCubic))
-            .AppendInterval(SecondsToCount - SecondsToRise)
+            .AppendInterval(SecondsToRead)
             .Append(Tween.Move(plate, new(0, height), SecondsToLeave).Ease(Ease.InSine))
             .Target(m_Sum);
     }

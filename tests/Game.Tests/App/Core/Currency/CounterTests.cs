@@ -106,7 +106,7 @@ public class CounterTests
             Assert.NotEqual(before, Shown(game));
             Assert.NotEqual(Money.Format(game.Money()), Shown(game));
         }
-        Assert.True(game.Until(() => !IsRunning(game), 4));
+        Assert.True(game.Until(() => !IsRunning(game), 6));
         Assert.Equal(Money.Format(game.Money()), Shown(game));
         Assert.Empty(game.Errors);
     }
