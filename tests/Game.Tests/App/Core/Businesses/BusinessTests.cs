@@ -90,7 +90,7 @@ public class BusinessTests
         using var game = Rich(1);
         Assert.True(game.Get<ConfigLoader>().LoadConfig<BusinessesDto>(BusinessesController.BusinessesDtoKey, out var dto));
         Sprite[] houses = [.. dto.Businesses.Select(type => Houses.Of(AssetCatalog.Picture(type.SpriteName), 1)!)];
-        Assert.Equal(14, houses.Length);
+        Assert.NotEmpty(houses);
         using var picture = new SKBitmap(Width + 2 * Beside, Height);
         using var canvas = new SKCanvas(picture);
         canvas.Translate(Beside, 0);

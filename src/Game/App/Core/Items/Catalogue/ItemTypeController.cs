@@ -242,7 +242,7 @@ public abstract class ItemTypeController : Component, IControlEntity, IItemManag
         SellWindow.ConfigureView(item);
     }
 
-    /// <summary>Something about its things has changed: whoever looks at them sees it.</summary>
+    /// <summary>Something about its things has changed: the list, its panel and the screen show it.</summary>
     public void Refresh(string group)
     {
         UpdateItemsWindow(group);
