@@ -10,7 +10,7 @@ using Engine;
 
 namespace Driver;
 
-/// <summary>A hint of the first hour: what brings it to a player of that level, and what he taps to follow it.</summary>
+/// <summary>A hint of the first hour: the least level it needs, what else brings it, and what the player taps to follow it.</summary>
 public sealed record Hint(string Key, int Level, Action<GameDriver> Way, params string[] Taps)
 {
     private const int Pocket = 120_00;
@@ -53,7 +53,8 @@ public static class Hints
         new("factory", 5, game => game.Own(10_000, "small_textile", "small_catering", "car_hire"), s_bubble),
         new("drive", 5, game => game.Get<TransportController>().CollectItem("cars", "sprout"), s_bubble),
         new("restaurant", 5, game => game.Earn(40_000), s_bubble),
-        new("studio", 5, game => game.Earn(400_000), s_bubble),
+        new("studio", 5, game => game.Earn(120_000), s_bubble),
+        new("open_studio", 5, game => game.Earn(400_000), s_bubble),
         new("quay", 5, game => game.Own(50_000, "shipping_line"), s_bubble),
         new("jewels", 5, game => game.Own(50_000, "jewelry_house"), s_bubble),
         new("places", 5, game => FillPlaces(game, 10_000, s_mixed), s_bubble),
@@ -72,12 +73,12 @@ public static class Hints
         {
             TakePlaces(game, "offer_three_b", "increase_by_10");
             FillPlaces(game, 10_000, [.. Enumerable.Repeat("small_textile", 5)]);
-            game.Earn(1_000_000);
+            game.Earn(120_000);
         }, s_bubble),
         new("film", 5, game => game.Own(0, "film_studio"), s_bubble),
         new("crew", 5, game => game.OwnStudioWithFilm(), s_bubble),
-        new("night", 5, game => game.OwnStudioWithFilm(), s_bubble),
-        new("bank", 5, game => { game.OwnStudioWithFilm(); game.Earn(1_000_000); }, s_bubble),
+        new("night", 5, game => { game.OwnStudioWithFilm(); game.Earn(1_000_000); }, s_bubble),
+        new("bank", 5, game => { game.OwnStudioWithFilm(); game.Earn(12_000_000); }, s_bubble),
         new("door", 5, game =>
         {
             var studio = game.OwnStudioWithFilm();

@@ -9,6 +9,8 @@ namespace App.Core.Tutorial;
 /// <summary>Light, hand and bubble of the hint that runs. They are seen only while the player can tap what they speak of.</summary>
 public sealed class TutorialGuide : Component, IUpdate
 {
+    /// <summary>Whoever has touched nothing for so long has left the game beside other work.</summary>
+    private const double SecondsToLeave = 60;
     private const float HandSide = 312, Room = 22;
     /// <summary>Over a tab: how small the hand is beside the timed offers, and how far below the upper edge its finger lies.</summary>
     private const float SmallHand = 0.75f, BelowEdge = 24;
@@ -22,6 +24,7 @@ public sealed class TutorialGuide : Component, IUpdate
     private ITutorialTargetFinder? m_Finder;
     private Node? m_Target;
     private Vector2 m_HandOffset, m_HintOffset;
+    private double m_SinceTouch;
 
     public TutorialGuide(TutorialHint hint)
     {
@@ -45,6 +48,8 @@ public sealed class TutorialGuide : Component, IUpdate
     public TutorialHint Hint { get; }
     /// <summary>The thing that the hint speaks of; none while it cannot be tapped.</summary>
     public Node? Target => IsNeeded ? m_Target : null;
+    /// <summary>How long the player has had hints before his eyes, all in all.</summary>
+    public double SecondsSeen { get; private set; }
     private bool IsNeeded => m_Hand.ActiveSelf || m_Light.Node.ActiveSelf || Hint.Node.ActiveSelf;
 
     /// <summary>The tabs can be tapped while a sheet asks something, or shows what has come, but the bubble would lie on it.</summary>
@@ -90,10 +95,12 @@ public sealed class TutorialGuide : Component, IUpdate
 
     void IUpdate.Update()
     {
+        m_SinceTouch = Runtime.Pointer.Touches.Count > 0 ? 0 : m_SinceTouch + Runtime.FrameTime;
         if (!IsNeeded) return;
         m_Target = m_Finder?.GetTarget().Object is { } target && !IsOverSheet(target) ? target : null;
         m_Shown.SetActive(m_Target != null);
         if (m_Target == null) return;
+        if (m_SinceTouch < SecondsToLeave) SecondsSeen += Runtime.FrameTime;
         Hint.Node.AnchoredPosition = m_HintOffset + (m_Target.GetInParents<BusinessesView>() != null ? s_aboveStreet : default);
         // The target may still move: lists scroll, screens come in from the side.
         var (corners, origin) = (m_Target.WorldCorners(), Node.WorldCorners()[0]);

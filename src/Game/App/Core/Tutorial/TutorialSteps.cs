@@ -64,8 +64,13 @@ public sealed class TutorialSteps : Component
     private bool IsCrowded => m_Businesses.IsMaxCount && !m_Offers.SellsPlaces;
     /// <summary>He has a third of its price, or his businesses earn all of it within an hour: who spends what he has never holds a third.</summary>
     private bool CanSaveForStudio => CanPay("film_studio", part: 3) || m_Businesses.GetIncomePerHour() >= m_Businesses.GetBusinessDto("film_studio")?.Price;
+    private bool CanPayStudio => CanPay("film_studio");
+    /// <summary>No level brings more places soon: only by selling a business he makes room for another one.</summary>
+    private bool NeedsRoom => Level > 26 && IsCrowded;
     private IEnumerable<Cinema> Studios => m_Businesses.GetBusinesses<Cinema>(_ => true);
     private BigInteger ReadyFilms => Studios.Aggregate(BigInteger.Zero, (sum, studio) => sum + studio.GetProjectedIncome());
+    /// <summary>The night's films are worth more than all he has.</summary>
+    private bool IsPayday => ReadyFilms.Sign > 0 && ReadyFilms > m_Money.Value && (m_Money.Value.Sign < 0 || ReadyFilms >= Studios.First().Films[2].Price);
     /// <summary>Films have brought more than their people cost.</summary>
     private bool HasEarnedWithFilms => Studios.Any(studio => studio.GetTotalIncome().Sign > 0);
     private bool HasFilmed => HasEarnedWithFilms || Studios.Any(studio => studio.Data.Projects.Count > 0);
@@ -90,7 +95,7 @@ public sealed class TutorialSteps : Component
         [
             coin,
             level,
-            Step("payday", [When(() => m_Money.Value.Sign < 0 && ReadyFilms.Sign > 0)], null, s_businesses, about: () => [ReadyFilms]),
+            Step("payday", [When(() => IsPayday)], null, s_businesses, about: () => [ReadyFilms]),
             Step("quests", [new TutorialCompleteStepCondition(level), When(() => m_Businesses.Count > 0 || !CanPayBusiness)],
                 Done(() => m_WindowsManager.HasWindowInStack("QuestsView") || m_DataManager.GetData<QuestsData>().Quests.Values.Any(quest => quest.IsComplete)),
                 ["QuestsButton"], s_onRoundButton),
@@ -115,21 +120,23 @@ public sealed class TutorialSteps : Component
             Step("door", [When(() => Level < 40 && HasFilmed && (IsAtTheDoor(1) || IsAtTheDoor(2)))], null, s_businesses),
             Step("crew", [When(() => Level < 40 && HasFilmed && !IsAtTheDoor(1) && LacksOnly<ExperiencedActor>(1))], Crew<ExperiencedActor>(1), s_businesses,
                 about: Of<ExperiencedActor>(1)),
-            Step("night", [When(() => Level < 40 && HasEarnedWithFilms && CanHire<Director>() && !IsAtTheDoor(2) && !Studios.Any(studio => HasCrewFor(studio, 2)))],
-                Crew<Director>(2), s_businesses, about: Of<Director>(2)),
+            Step("night", [When(() => Level < 40 && HasEarnedWithFilms && CanPayCrewFor(2) && !IsAtTheDoor(2))],
+                new TutorialWishTrigger(m_Guide, () => Studios.Any(studio => HasCrewFor(studio, 2))), s_businesses, about: Of<Director>(2)),
             Step("more_raids", [When(() => Level < 40 && IsRaidWorthwhile && m_Raids.WasShown && !m_Lawsuits.IsEnoughLawsuit(1) && HasFree("LawsuitCurrency"))], null,
                 ["Raids"], s_onRoundButton),
             Step("prizes", [When(() => Level is > 20 and < 40 && IsRaidWorthwhile && !m_Heists.HasSmallPrizes && m_Lawsuits.IsEnoughLawsuit(1))], null,
                 ["Raids"], s_onRoundButton),
             SaveFor("factory", "textile", [When(() => Level < 21 && (IsNear("textile") || m_Businesses.Count >= 3 && !m_Businesses.IsMaxCount))]),
-            Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
-            Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, ["ClickerView/Level/Upgrade"], s_onLevel),
-            SaveFor("room", "film_studio", [When(() => Level > 26 && IsCrowded && CanSaveForStudio)]),
+            Step("places", [When(() => m_Businesses.IsMaxCount && Level < 21)], null, s_coin),
+            Step("more_places", [When(() => IsCrowded && Level is > 20 and < 27)], null, s_coin),
+            SaveFor("room", "film_studio", [When(() => NeedsRoom && CanSaveForStudio && !CanPayStudio)]),
             SaveFor("mine", "mine", [When(() => Level > 20 && IsNear("mine") && !CanSaveForStudio)]),
             SaveFor("restaurant", "big_catering", [When(() => IsNear("big_catering") && !CanSaveForStudio)]),
-            // Who was told to make room for it hears of it once more on half the way.
-            SaveFor("studio", "film_studio", [When(() => m_Businesses.IsMaxCount ? Level > 26 && IsCrowded && CanPay("film_studio", part: 2) : CanSaveForStudio)]),
-            SaveFor("bank", "city_bank", [When(() => Has("film_studio") && CanPay("city_bank", part: 5))]),
+            SaveFor("studio", "film_studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio && !CanPayStudio)]),
+            // Without a place he does not see it among the businesses, however rich he is.
+            Step("open_studio", [When(() => !Has("film_studio") && CanPayStudio && (!m_Businesses.IsMaxCount || NeedsRoom))],
+                new TutorialWishTrigger(m_Guide, () => Has("film_studio")), s_coin, about: Of("film_studio")),
+            SaveFor("bank", "city_bank", [When(() => Has("film_studio") && CanPay("city_bank", times: 2))]),
             SaveFor("club", "basketball_club", [When(() => CanPay("basketball_club", part: 10))]),
             SaveFor("market", "marketplace", [When(() => Level < 60 && Has("city_bank") && CanPay("marketplace", part: 100))]),
             Step("drive", [When(() => Level < 27 && OwnsCar)], new TutorialWishTrigger(m_Guide, () => DrivesCar), ["ItemsToggle"]),
@@ -163,7 +170,8 @@ public sealed class TutorialSteps : Component
         return !CanMake(studio, film) && CanMake(studio, film, [.. Enumerable.Repeat(person, count)]);
     });
 
-    private bool CanHire<T>() where T : Employee => m_Money.IsEnough(Studios.First().People[typeof(T)].HirePrice);
+    /// <summary>People and places for a film cost about a sixth of what it brings.</summary>
+    private bool CanPayCrewFor(int film) => m_Money.IsEnough(Studios.First().Films[film].Price / 6);
 
     /// <summary>Among all its people, busy or not.</summary>
     private static bool HasCrewFor(Cinema studio, int film) => studio.Films.ElementAtOrDefault(film)?.HasEnoughSpecialists(studio.Staff) == true;
@@ -188,7 +196,7 @@ public sealed class TutorialSteps : Component
         Step(key, conditions, new TutorialWishTrigger(m_Guide, () => Has(companyType) || CanPay(companyType, TimesThePrice)), s_coin, about: Of(companyType));
 
     /// <summary>
-    /// `trigger`: without one a tap on the bubble ends the step, and the conditions have to end by themselves, or the step holds up all others.
+    /// `trigger`: without one a tap on the bubble ends the step, or three minutes in which it was seen.
     /// `way`: what the player taps one after the other. `finger`: where the hand lies on the last of them.
     /// `about`: what the text names.
     /// </summary>
@@ -203,7 +211,7 @@ public sealed class TutorialSteps : Component
         return new(key)
         {
             Conditions = conditions,
-            CompleteTrigger = trigger ?? new ClickButtonTrigger(m_Guide),
+            CompleteTrigger = trigger ?? new TutorialWishTrigger(m_Guide),
             StartActions =
             [
                 .. isLit ? [new TutorialHighlightAction(m_Guide, finder)] : Array.Empty<TutorialAction>(),

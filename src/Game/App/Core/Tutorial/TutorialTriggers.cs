@@ -66,16 +66,31 @@ public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raid
     }
 }
 
-/// <summary>Ends a step by a tap, and for good once the player has what it speaks of, or is long past it.</summary>
-public sealed class TutorialWishTrigger(TutorialGuide guide, Func<bool> isOver) : ClickButtonTrigger(guide)
+/// <summary>
+/// Ends a step by a tap, and for good once the player has what it speaks of, or is long past it. Who leaves the bubble alone has read it
+/// after some minutes: it holds up no other hint.
+/// </summary>
+public sealed class TutorialWishTrigger : ClickButtonTrigger
 {
-    private readonly TutorialDoneTrigger m_Over = new(isOver);
+    private const double SecondsToRead = 180;
 
-    public override bool IsDone => isOver();
+    private readonly TutorialGuide m_Guide;
+    private readonly Func<bool> m_IsOver;
+    private readonly TutorialDoneTrigger m_Over;
+    private double m_ReadAt;
+
+    public TutorialWishTrigger(TutorialGuide guide, Func<bool>? isOver = null) : base(guide)
+    {
+        (m_Guide, m_IsOver) = (guide, isOver ?? (() => false));
+        m_Over = new(() => m_IsOver() || guide.SecondsSeen > m_ReadAt);
+    }
+
+    public override bool IsDone => m_IsOver();
 
     public override void Init()
     {
         base.Init();
+        m_ReadAt = m_Guide.SecondsSeen + SecondsToRead;
         m_Over.OnComplete += TellComplete;
         m_Over.Init();
     }

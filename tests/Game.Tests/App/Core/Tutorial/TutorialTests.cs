@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using App.Core.Businesses;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
+using App.Core.Items;
 using App.Core.Raid;
 using App.Core.Tutorial;
 using App.Core.UI.Windows.InfoPopup;
@@ -33,7 +34,7 @@ public sealed class TutorialTests
             // With money in hand he would hear of something to buy first.
             Spend(game);
             hint.Bring(game);
-            Assert.True(game.Until(() => Target(game) != null, 5), $"no hint for {step}");
+            Assert.True(game.Until(() => Target(game) != null, 5), $"no hint for {step} at level {game.Get<ClickerController>().Level + 1} with {Money.Format(game.Get<SoftCurrencyController>().Value)}");
             game.Pass(1);
             Assert.Equal(step, Shown(game));
             foreach (var tap in hint.Taps)
@@ -181,12 +182,33 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void Who_has_no_place_for_a_studio_hears_of_it_again_on_half_the_way()
+    public void A_hint_that_nobody_taps_makes_way_for_the_next_one()
     {
-        using var game = WithHints("studio");
+        using var game = WithHints("restaurant", "drive");
+        Hold(game, (int)(0.4 * (double)game.PriceOf("big_catering") / 100));
+        game.Get<TransportController>().CollectItem("cars", "sprout");
+        // Nobody sees it while the game goes on beside other work.
+        game.Pass(3600);
+        Assert.Equal("restaurant", Shown(game));
+        for (var minute = 0; minute < 2; minute++) Play(50);
+        Assert.Equal("restaurant", Shown(game));
+        Play(50);
+        Assert.Equal("drive", Shown(game));
+
+        void Play(int seconds)
+        {
+            game.Walk("Clicker/Tap");
+            game.Pass(seconds);
+        }
+    }
+
+    [Fact]
+    public void Who_has_no_place_for_a_studio_hears_how_to_open_one_once_he_can_pay_it()
+    {
+        using var game = WithHints("open_studio");
         game.Reach(27);
         Hints.All.Single(hint => hint.Key == "room").Way(game);
-        foreach (var (dollars, hint) in new[] { (140_000, null), (160_000, "studio") })
+        foreach (var (dollars, hint) in new[] { (290_000, null), (310_000, "open_studio"), (6_000_000, "open_studio") })
         {
             Hold(game, dollars);
             game.Pass(1);
@@ -222,10 +244,8 @@ public sealed class TutorialTests
     {
         using var game = WithHints("night");
         var studio = game.OwnStudioWithFilm();
-        Assert.Equal("night", Seen());
-        Hold(game, 100_000);
         Assert.Null(Seen());
-        Hold(game, 500_000);
+        Hold(game, 1_500_000);
         Assert.Equal("night", Seen());
         studio.Data.Employees.AddRange(
             [studio.People.Create<ExperiencedActor>(1, 40), studio.People.Create<ProductionDesigner>(1, 20), studio.People.Create<Director>(1, 20)]);
