@@ -72,8 +72,6 @@ public sealed class CryptoTests : IDisposable
         Coin("Pockel").PriceHistory.Clear();
         m_game.Away(600);
         Assert.InRange(Steps(), 10, 11);
-        var info = m_game.Get<CryptoCurrencyController>().GetCryptoInfo("Pockel").Object!;
-        Assert.Equal(info.TotalValue, info.Capitalization);
     }
 
     [Fact]

@@ -132,17 +132,16 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
             yield return Wait.RealSeconds(TendencyUpdateDelay);
             if (++m_MinuteCount < MaxCount) continue;
             m_MinuteCount = 0;
-            MovePrices(steps: 1);
+            MovePrices();
+            foreach (var info in m_CryptoInfos.Values) info.CalculateCryptoInfo();
+            UpdateView();
             m_EventManager.TriggerEvent<CryptoPriceChangedSignal>();
         }
     }
 
-    private void MovePrices(int steps)
+    private void MovePrices()
     {
-        for (var i = 0; i < steps; i++)
-            foreach (var info in m_CryptoInfos.Values) m_Walk.UpdateTendency(PriceWalk.StepTime, info.Crypto, info.CryptoDto);
-        foreach (var info in m_CryptoInfos.Values) info.CalculateCryptoInfo();
-        UpdateView();
+        foreach (var info in m_CryptoInfos.Values) m_Walk.UpdateTendency(PriceWalk.StepTime, info.Crypto, info.CryptoDto);
     }
 
     public BigInteger GetIncome(bool doUpdates) => 0;
@@ -153,7 +152,8 @@ public sealed class CryptoController : Component, IControlEntity, IIncome, IInve
     public BigInteger GetOfflineIncome(long now, long lastIncomeDate)
     {
         var steps = PriceWalk.StepsFor(now - lastIncomeDate);
-        if (steps > 0) MovePrices(steps);
+        for (var i = 0; i < steps; i++) MovePrices();
+        if (steps > 0) UpdateView();
         return 0;
     }
 
