@@ -31,7 +31,7 @@ internal sealed class StrayTaps(Runtime runtime, PointerInput pointer)
         var isMeant = true;
         foreach (var tapped in m_tapped.Where(IsSame))
         {
-            tapped.HasRested |= m_unasked > tapped.At && now >= tapped.Last + PointerInput.TimeToNotice;
+            tapped.HasRested |= m_unasked > tapped.At && now >= Math.Max(m_unasked, tapped.Last) + PointerInput.TimeToNotice;
             tapped.Last = now;
             if (now >= tapped.Since + PointerInput.TimeToNotice) continue;
             isMeant = false;

@@ -100,7 +100,7 @@ public sealed class TutorialGuide : Component, IUpdate
         m_Target = m_Finder?.GetTarget().Object is { } target && !IsOverSheet(target) ? target : null;
         m_Shown.SetActive(m_Target != null);
         if (m_Target == null) return;
-        if (m_SinceTouch < SecondsToLeave) SecondsSeen += Runtime.FrameTime;
+        if (m_SinceTouch < SecondsToLeave && Runtime.Focus.HasFocus) SecondsSeen += Runtime.FrameTime;
         Hint.Node.AnchoredPosition = m_HintOffset + (m_Target.GetInParents<BusinessesView>() != null ? s_aboveStreet : default);
         // The target may still move: lists scroll, screens come in from the side.
         var (corners, origin) = (m_Target.WorldCorners(), Node.WorldCorners()[0]);

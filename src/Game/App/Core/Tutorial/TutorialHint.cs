@@ -40,6 +40,7 @@ public sealed class TutorialHint : Component
         var lines = text.Split('\n', 2);
         (m_Title.Content, m_Text.Content) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
         m_TapToContinueText.SetActive(showTapToContinueText);
+        Button.Subject = text;
         Runtime.Tweens.Kill(Panel);
         Node.SetActive(true);
         Panel.LocalScale = default;

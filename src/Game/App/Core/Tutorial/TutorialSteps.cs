@@ -134,7 +134,7 @@ public sealed class TutorialSteps : Component
             SaveFor("restaurant", "big_catering", [When(() => IsNear("big_catering") && !CanSaveForStudio)]),
             SaveFor("studio", "film_studio", [When(() => !m_Businesses.IsMaxCount && CanSaveForStudio && !CanPayStudio)]),
             // Without a place he does not see it among the businesses, however rich he is.
-            Step("open_studio", [When(() => !Has("film_studio") && CanPayStudio && (!m_Businesses.IsMaxCount || NeedsRoom))],
+            Step("open_studio", [When(() => Level < 40 && !Has("film_studio") && CanPayStudio && (!m_Businesses.IsMaxCount || NeedsRoom))],
                 new TutorialWishTrigger(m_Guide, () => Has("film_studio")), s_coin, about: Of("film_studio")),
             SaveFor("bank", "city_bank", [When(() => Has("film_studio") && CanPay("city_bank", times: 2))]),
             SaveFor("club", "basketball_club", [When(() => CanPay("basketball_club", part: 10))]),

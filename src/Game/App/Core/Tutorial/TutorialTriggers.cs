@@ -44,10 +44,8 @@ public class ClickButtonTrigger(TutorialGuide guide) : CompleteStepTrigger
 }
 
 /// <summary>Ends a step by a tap, and when the player opens the raids' window for the first time or has opened it before.</summary>
-public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raids) : ClickButtonTrigger(guide)
+public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raids) : TutorialWishTrigger(guide, () => raids.WasShown)
 {
-    public override bool IsDone => raids.WasShown;
-
     public override void Init()
     {
         if (IsDone)
@@ -70,14 +68,14 @@ public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raid
 /// Ends a step by a tap, and for good once the player has what it speaks of, or is long past it. Who leaves the bubble alone has read it
 /// after some minutes: it holds up no other hint.
 /// </summary>
-public sealed class TutorialWishTrigger : ClickButtonTrigger
+public class TutorialWishTrigger : ClickButtonTrigger
 {
     private const double SecondsToRead = 180;
 
     private readonly TutorialGuide m_Guide;
     private readonly Func<bool> m_IsOver;
     private readonly TutorialDoneTrigger m_Over;
-    private double m_ReadAt;
+    private double m_ReadAt, m_Left = SecondsToRead;
 
     public TutorialWishTrigger(TutorialGuide guide, Func<bool>? isOver = null) : base(guide)
     {
@@ -90,7 +88,7 @@ public sealed class TutorialWishTrigger : ClickButtonTrigger
     public override void Init()
     {
         base.Init();
-        m_ReadAt = m_Guide.SecondsSeen + SecondsToRead;
+        m_ReadAt = m_Guide.SecondsSeen + m_Left;
         m_Over.OnComplete += TellComplete;
         m_Over.Init();
     }
@@ -98,6 +96,7 @@ public sealed class TutorialWishTrigger : ClickButtonTrigger
     public override void Dispose()
     {
         base.Dispose();
+        m_Left = m_ReadAt - m_Guide.SecondsSeen;
         m_Over.Dispose();
         m_Over.OnComplete -= TellComplete;
     }

@@ -185,13 +185,19 @@ public sealed class TutorialTests
     public void A_hint_that_nobody_taps_makes_way_for_the_next_one()
     {
         using var game = WithHints("restaurant", "drive");
-        Hold(game, (int)(0.4 * (double)game.PriceOf("big_catering") / 100));
-        game.Get<TransportController>().CollectItem("cars", "sprout");
+        var third = (int)(0.4 * (double)game.PriceOf("big_catering") / 100);
+        Hold(game, third);
         // Nobody sees it while the game goes on beside other work.
         game.Pass(3600);
         Assert.Equal("restaurant", Shown(game));
+        // While he has too little for it, it is gone, and does not begin anew.
+        Hold(game, 0);
+        game.Pass(1);
+        Assert.Null(Shown(game));
+        Hold(game, third);
         for (var minute = 0; minute < 2; minute++) Play(50);
         Assert.Equal("restaurant", Shown(game));
+        game.Get<TransportController>().CollectItem("cars", "sprout");
         Play(50);
         Assert.Equal("drive", Shown(game));
 
@@ -200,6 +206,21 @@ public sealed class TutorialTests
             game.Walk("Clicker/Tap");
             game.Pass(seconds);
         }
+    }
+
+    [Fact]
+    public void A_double_tap_on_a_bubble_ends_one_hint()
+    {
+        using var game = WithHints("restaurant", "drive");
+        Hold(game, 60_000);
+        game.Get<TransportController>().CollectItem("cars", "sprout");
+        game.Pass(1);
+        game.Tap("Bubble");
+        game.Pass(0.25);
+        Assert.NotNull(Shown(game));
+        game.Tap("Bubble");
+        game.Pass(1);
+        Assert.NotNull(Shown(game));
     }
 
     [Fact]
