@@ -170,7 +170,7 @@ public sealed class TutorialSteps : Component
         return !CanMake(studio, film) && CanMake(studio, film, [.. Enumerable.Repeat(person, count)]);
     });
 
-    /// <summary>People and places for a film cost about a sixth of what it brings.</summary>
+    /// <summary>Its people cost about a sixth of what the film brings.</summary>
     private bool CanPayCrewFor(int film) => m_Money.IsEnough(Studios.First().Films[film].Price / 6);
 
     /// <summary>Among all its people, busy or not.</summary>
