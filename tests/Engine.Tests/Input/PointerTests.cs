@@ -227,6 +227,29 @@ public class PointerTests
         Assert.Contains("button click", heard);
     }
 
+    [Fact]
+    public void A_pause_that_began_before_something_came_by_itself_is_no_rest()
+    {
+        using var screen = new TestScreen();
+        var heard = new List<string>();
+        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
+        var gift = screen.Box(0, 0, 400, 400);
+        gift.Attach(new Hand("gift", heard));
+        gift.SetActive(false);
+        screen.Tap(50, 50);
+        screen.Run.Host.Pass(0.55);
+        screen.Send();
+        screen.Run.Game.Pointer.ComeUnasked();
+        gift.SetActive(true);
+        screen.Run.Host.Pass(0.07);
+        for (var tap = 0; tap < 10; tap++)
+        {
+            screen.Tap(50, 50);
+            screen.Run.Host.Pass(0.2);
+        }
+        Assert.DoesNotContain("gift click", heard);
+    }
+
     private sealed class Coin(string name, List<string> heard) : Ear(name, heard), IFreeTap
     {
         public void OnPointerDown(PointerEvent e) => Hear("down");
