@@ -110,10 +110,7 @@ public class PointerTests
     {
         using var screen = new TestScreen();
         var heard = new List<string>();
-        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
-        var gift = screen.Box(0, 0, 100, 100);
-        gift.Attach(new Hand("gift", heard));
-        gift.SetActive(false);
+        var gift = HiddenOverDrum(screen, "gift", heard, 100);
         for (var i = 0; i < 2; i++)
         {
             screen.Tap(50, 50);
@@ -145,10 +142,7 @@ public class PointerTests
     {
         using var screen = new TestScreen();
         var heard = new List<string>();
-        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
-        var upgrade = screen.Box(0, 0, 400, 400);
-        upgrade.Attach(new Hand("upgrade", heard));
-        upgrade.SetActive(false);
+        var upgrade = HiddenOverDrum(screen, "upgrade", heard);
         screen.Tap(50, 50);
         if (unasked) screen.Run.Game.Pointer.ComeUnasked();
         upgrade.SetActive(true);
@@ -183,10 +177,7 @@ public class PointerTests
     {
         using var screen = new TestScreen();
         var heard = new List<string>();
-        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
-        var gift = screen.Box(0, 0, 400, 400);
-        gift.Attach(new Hand("gift", heard));
-        gift.SetActive(false);
+        var gift = HiddenOverDrum(screen, "gift", heard);
         screen.Tap(50, 50);
         screen.Run.Host.Pass(5);
         screen.Send();
@@ -207,10 +198,7 @@ public class PointerTests
     {
         using var screen = new TestScreen();
         var heard = new List<string>();
-        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
-        var button = screen.Box(0, 0, 400, 400);
-        button.Attach(new Hand("button", heard));
-        button.SetActive(false);
+        var button = HiddenOverDrum(screen, "button", heard);
         screen.Tap(50, 50);
         screen.Run.Host.Pass(0.1);
         screen.Send();
@@ -232,10 +220,7 @@ public class PointerTests
     {
         using var screen = new TestScreen();
         var heard = new List<string>();
-        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
-        var gift = screen.Box(0, 0, 400, 400);
-        gift.Attach(new Hand("gift", heard));
-        gift.SetActive(false);
+        var gift = HiddenOverDrum(screen, "gift", heard);
         screen.Tap(50, 50);
         screen.Run.Host.Pass(0.55);
         screen.Send();
@@ -248,6 +233,16 @@ public class PointerTests
             screen.Run.Host.Pass(0.2);
         }
         Assert.DoesNotContain("gift click", heard);
+    }
+
+    /// <summary>What may come up where a finger taps on something else.</summary>
+    private static Node HiddenOverDrum(TestScreen screen, string name, List<string> heard, int side = 400)
+    {
+        screen.Box(0, 0, 400, 400).Attach(new Drum("drum", heard));
+        var hidden = screen.Box(0, 0, side, side);
+        hidden.Attach(new Hand(name, heard));
+        hidden.SetActive(false);
+        return hidden;
     }
 
     private sealed class Coin(string name, List<string> heard) : Ear(name, heard), IFreeTap

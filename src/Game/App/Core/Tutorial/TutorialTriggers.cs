@@ -44,8 +44,10 @@ public class ClickButtonTrigger(TutorialGuide guide) : CompleteStepTrigger
 }
 
 /// <summary>Ends a step by a tap, and when the player opens the raids' window for the first time or has opened it before.</summary>
-public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raids) : TutorialWishTrigger(guide, () => raids.WasShown)
+public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raids) : TutorialWishTrigger(guide)
 {
+    public override bool IsDone => raids.WasShown;
+
     public override void Init()
     {
         if (IsDone)
