@@ -15,11 +15,10 @@ public class SamplesTests
         var host = new HeadlessHost(folder);
         var errors = new List<string>();
         var sample = Sample.Start(host, type, Frame, line => { if (line.Kind >= LogKind.Error) errors.Add(line.ToString()); });
-        using var runtime = sample.Game;
-        for (var i = 0; i < 12 * 30; i++) Frame(runtime);
+        using (var runtime = sample.Game)
+            for (var i = 0; i < 12 * 30; i++) Frame(runtime);
         Assert.True(sample.Said.Count > 1, string.Join("\n", sample.Said));
         Assert.Empty(errors.Except(sample.Said));
-        runtime.Dispose();
         Directory.Delete(folder, true);
 
         void Frame(Runtime game)

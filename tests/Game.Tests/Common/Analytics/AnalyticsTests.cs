@@ -85,11 +85,13 @@ public sealed class AnalyticsTests : IDisposable
     [Fact]
     public void A_server_that_never_answers_holds_the_start_for_twelve_seconds_at_most()
     {
-        WebAccess.Current.Embedded = new WithoutRegion();
+        var server = new WithoutRegion();
+        WebAccess.Current.Embedded = server;
         RegionController? region = null;
         Assert.False(m_game.Until(() => (region ??= m_game.Game.Scenes.FindAll<RegionController>().FirstOrDefault())?.IsActivated == true, 11));
         Assert.True(m_game.Until(() => region!.IsActivated, 2));
         StartPlaying();
+        server.Late.SetResult();
         m_game.Pass(20);
         Assert.Null(region!.GetRegion());
     }
@@ -98,9 +100,12 @@ public sealed class AnalyticsTests : IDisposable
     {
         private readonly EmbeddedServices m_services = new();
 
+        public TaskCompletionSource Late { get; } = new();
+
         public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop)
         {
-            if (request.Url.EndsWith("/geoip")) await Task.Delay(Timeout.Infinite, stop);
+            // The request's own limit is real time, of which a busy computer takes more than the game's.
+            if (request.Url.EndsWith("/geoip")) await Late.Task;
             return await m_services.Send(request, stop);
         }
     }
