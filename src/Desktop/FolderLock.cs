@@ -62,7 +62,7 @@ internal sealed class FolderLock : IDisposable
 
     private static bool CanWrite(string folder)
     {
-        var trial = Path.Combine(folder, "lock.trial");
+        var trial = Path.Combine(folder, $"lock.{Environment.ProcessId}");
         File.WriteAllText(trial, "");
         File.Delete(trial);
         return true;

@@ -12,11 +12,19 @@ internal sealed class LinkBox(string folder)
 
     private readonly string m_path = Path.Combine(folder, "link");
 
-    /// <summary>Answers whether the running game took it.</summary>
-    public bool Leave(string link)
+    /// <summary>Answers whether the running game took it. A game that is just ending does not: this copy may `takePlace` then.</summary>
+    public bool Leave(string link, Func<bool> takePlace)
     {
-        SafeFile.WriteAllText(m_path, link);
-        return SpinWait.SpinUntil(() => !File.Exists(m_path), s_patience);
+        // Another copy may leave its own at the same moment.
+        var own = $"{m_path}.{Environment.ProcessId}";
+        File.WriteAllText(own, link);
+        SafeFile.Replace(m_path, own);
+        for (var end = DateTime.UtcNow + s_patience; DateTime.UtcNow < end && !takePlace();)
+        {
+            Thread.Sleep(200);
+            if (!File.Exists(m_path)) return true;
+        }
+        return false;
     }
 
     /// <summary>Hands over what was left, once the game can hear it.</summary>

@@ -34,10 +34,13 @@ internal sealed class LogFile(string folder) : IDisposable
 
     public void Dispose()
     {
-        try { m_file?.Dispose(); }
-        // On a full disk the last lines find no place now either.
-        catch (IOException) { }
-        m_file = null;
+        lock (m_writing)
+        {
+            try { m_file?.Dispose(); }
+            // On a full disk the last lines find no place now either.
+            catch (IOException) { }
+            m_file = null;
+        }
     }
 
     /// <summary>Each line is there at once, whatever happens next, and may be read meanwhile.</summary>

@@ -17,13 +17,19 @@ try
     FirstUse.Prepare();
     var folder = options.DataFolder ?? DesktopHost.FolderFor(Name);
     log = new LogFile(folder);
-    using var folderLock = FolderLock.Await(folder);
+    // What other threads say, too, and what comes before the game.
+    Log.Unheard = log.Write;
+    var folderLock = FolderLock.Await(folder);
     var linkBox = new LinkBox(folder);
     if (folderLock == null)
     {
         DesktopHost.LetOthersComeUp();
-        return linkBox.Leave(options.Link) ? 0 : Refuse($"{Name} is running already, but does not answer.");
+        if (linkBox.Leave(options.Link, () => (folderLock = FolderLock.Take(folder)) != null)) return 0;
+        if (folderLock == null) return Refuse($"{Name} is running already, but does not answer.");
+        // It lies in the box, which is this copy's own now.
+        options = options with { Link = "" };
     }
+    using var _ = folderLock;
 
     var host = new DesktopHost(new DesktopSettings(Name, "com.quorvi.app", folder, content));
     using var game = QuorviGame.Start(host);

@@ -7,10 +7,10 @@ public readonly record struct LogLine(LogKind Kind, string Message, string? Stac
     public override string ToString() => Stack == null ? $"{Kind}: {Message}" : $"{Kind}: {Message}\n{Stack}";
 }
 
-/// <summary>The log of the running game: on the console, and for whoever listens.</summary>
+/// <summary>The log of the running game: for whoever listens to it.</summary>
 public static class Log
 {
-    /// <summary>Takes what is said while no game runs, or while nobody listens to it.</summary>
+    /// <summary>Takes what is said while no game runs or nobody listens to it, and what other threads say.</summary>
     public static Action<LogLine> Unheard { get; set; } = line => Console.Error.WriteLine(line);
 
     public static void Info(object? owner, string message) => Write(LogKind.Info, owner, message);

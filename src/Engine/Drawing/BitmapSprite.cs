@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -6,7 +7,8 @@ namespace Engine;
 /// <summary>A finished picture from a file. It is read when it is painted, in the size that is needed: what is shown is kept as an image.</summary>
 public sealed class BitmapSprite(string name, Func<Stream> open) : Sprite(name)
 {
-    private Vector2? m_size;
+    /// <summary>Kept whole: two painters may ask at once.</summary>
+    private StrongBox<Vector2>? m_size;
 
     protected override object Made => Name;
 
@@ -14,10 +16,9 @@ public sealed class BitmapSprite(string name, Func<Stream> open) : Sprite(name)
     {
         get
         {
-            if (m_size is { } known) return known;
+            if (m_size is { } known) return known.Value;
             using var codec = Open();
-            m_size = new(codec.Info.Width, codec.Info.Height);
-            return m_size.Value;
+            return (m_size = new(new(codec.Info.Width, codec.Info.Height))).Value;
         }
     }
 

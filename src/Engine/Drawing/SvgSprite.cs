@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text;
 using System.Xml;
 using SkiaSharp;
@@ -22,7 +23,8 @@ public class SvgSprite(string name, Func<string> read) : Sprite(name)
         new(null, null, LoadOptions: new SvgDocumentLoadOptions { ExternalResources = SvgExternalResourcePolicy.Disabled });
 
     private readonly WeakReference<SKPicture?> m_picture = new(null);
-    private SKRect? m_body;
+    /// <summary>Kept whole: two painters may ask at once.</summary>
+    private StrongBox<SKRect>? m_body;
 
     /// <summary>
     /// The first one costs a fifth of a second; another thread can pay for it while the game starts. Here is a little of all that drawings are made of.
@@ -52,7 +54,7 @@ public class SvgSprite(string name, Func<string> read) : Sprite(name)
 
     public override Vector2 Size => new(Picture.CullRect.Width, Picture.CullRect.Height);
 
-    public override SKRect Body => m_body ??= Measure();
+    public override SKRect Body => (m_body ??= new(Measure())).Value;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color) => DrawAlone(canvas, rect, color);
 

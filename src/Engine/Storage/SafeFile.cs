@@ -72,7 +72,7 @@ public static class SafeFile
     }
 
     /// <summary>On Windows, a scanner holds what was just written for a moment.</summary>
-    private static void Replace(string path, string beside)
+    public static void Replace(string path, string beside)
     {
         for (var tries = 1; ; tries++)
             try

@@ -9,11 +9,14 @@ internal sealed unsafe class SoundOutput : ISoundDevice
     /// <summary>Some headsets need a while before they take the first sound.</summary>
     private const double LongestPause = 5;
     private const double SecondsBetweenTries = 2;
+    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(1);
 
     private readonly List<Player> m_playing = [];
     /// <summary>None while the system has no sound.</summary>
     private SDL_AudioDeviceID m_device;
     private Task<SDL_AudioDeviceID>? m_search;
+    /// <summary>A search that was waited for once, in vain.</summary>
+    private Task? m_slow;
     private float m_volume = 1;
     private bool m_rests;
     private double m_now = SystemClock.Now, m_lastLook;
@@ -22,16 +25,19 @@ internal sealed unsafe class SoundOutput : ISoundDevice
 
     private SoundOutput(SDL_AudioDeviceID device) => m_device = device;
 
-    /// <summary>None when the computer has no sound device.</summary>
+    /// <summary>None when the computer has no sound device. A system that does not answer may have one later.</summary>
     public static SoundOutput? Open()
     {
-        if (OpenDevice() is var device and not 0)
+        string? problem = null;
+        var search = Task.Factory.StartNew(() =>
         {
-            // While it is away, another one would go past the player's settings, and keep it from coming back.
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
-            return new SoundOutput(device);
-        }
-        Log.Info(typeof(SoundOutput), $"no sound: {SDL_GetError()}");
+            var device = OpenDevice();
+            problem = SDL_GetError();
+            return device;
+        }, TaskCreationOptions.LongRunning);
+        if (!search.Wait(s_patience)) return new SoundOutput(0) { m_search = search, m_slow = search };
+        if (search.Result != 0) return new SoundOutput(search.Result);
+        Log.Info(typeof(SoundOutput), $"no sound: {problem}");
         return null;
     }
 
@@ -47,7 +53,7 @@ internal sealed unsafe class SoundOutput : ISoundDevice
 
     public ISoundPlayer CreatePlayer()
     {
-        m_search?.Wait(TimeSpan.FromSeconds(1));
+        if (m_search != m_slow && m_search?.Wait(s_patience) == false) m_slow = m_search;
         return new Player(this);
     }
 
@@ -124,8 +130,13 @@ internal sealed unsafe class SoundOutput : ISoundDevice
         return OpenDevice();
     }
 
-    private static SDL_AudioDeviceID OpenDevice() =>
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null) : 0;
+    private static SDL_AudioDeviceID OpenDevice()
+    {
+        var device = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null) : 0;
+        // While it is away, another one would go past the player's settings, and keep it from coming back.
+        if (device != 0) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+        return device;
+    }
 
     private static void CloseDevice(SDL_AudioDeviceID device)
     {

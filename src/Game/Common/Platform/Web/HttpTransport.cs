@@ -7,12 +7,15 @@ namespace Common.Platform;
 public sealed class HttpTransport(long longestBody = 64 << 20) : IWebTransport
 {
     // One for the program: it holds connections, no state of a game.
-    private static readonly Lazy<HttpClient> s_Client = new(() =>
+    private static readonly Lazy<HttpClient> s_client = new(() =>
         new HttpClient(
             new SocketsHttpHandler { UseCookies = false, PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
         { Timeout = Timeout.InfiniteTimeSpan });
 
-    public async Task<WebAnswer> Send(WebRequest request, CancellationToken stop)
+    /// <summary>Off the game's own thread: a large answer would hold up its frames.</summary>
+    public Task<WebAnswer> Send(WebRequest request, CancellationToken stop) => Task.Run(() => Ask(request, stop), stop);
+
+    private async Task<WebAnswer> Ask(WebRequest request, CancellationToken stop)
     {
         using var message = new HttpRequestMessage(new HttpMethod(request.Method), request.Url);
         if (request.Accept != null) message.Headers.Accept.Add(new MediaTypeWithQualityHeaderValue(request.Accept));
@@ -21,7 +24,7 @@ public sealed class HttpTransport(long longestBody = 64 << 20) : IWebTransport
             message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(request.Body));
             message.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
         }
-        using var answer = await s_Client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop);
+        using var answer = await s_client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop);
         return new WebAnswer((int)answer.StatusCode, await ReadBody(request, answer.Content, stop));
     }
 

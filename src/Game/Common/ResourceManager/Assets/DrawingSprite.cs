@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace ResourceManager;
@@ -5,8 +6,9 @@ namespace ResourceManager;
 /// <summary>An SVG file as its recipe wants it.</summary>
 public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string> read) : SvgSprite(name, () => recipe.Apply(read()))
 {
-    private float? m_Foot;
-    private SKRect? m_Body;
+    // Kept whole: two painters may ask at once.
+    private StrongBox<float>? m_Foot;
+    private StrongBox<SKRect>? m_Body;
 
     public DrawingRecipe Recipe => recipe;
 
@@ -23,9 +25,9 @@ public sealed class DrawingSprite(string name, DrawingRecipe recipe, Func<string
     public DrawingSprite With(Func<DrawingRecipe, DrawingRecipe> change) => new(Name, change(recipe), read) { Behind = Behind, Before = Before };
     public DrawingSprite Between(DrawingSprite behind, DrawingSprite before) => new(Name, recipe, read) { Behind = behind, Before = before };
 
-    public override float Foot => m_Foot ??= DrawingRecipe.Foot(read());
+    public override float Foot => (m_Foot ??= new(DrawingRecipe.Foot(read()))).Value;
     /// <summary>A house does not shrink because a lamp stands beside it.</summary>
-    public override SKRect Body => recipe.Additions == 0 ? base.Body : m_Body ??= With(plain => plain with { Additions = 0 }).Body;
+    public override SKRect Body => recipe.Additions == 0 ? base.Body : (m_Body ??= new(With(plain => plain with { Additions = 0 }).Body)).Value;
 
     public override void Draw(SKCanvas canvas, SKRect rect, SKColor color)
     {
