@@ -58,6 +58,7 @@ public static class Hints
         new("quay", 5, game => game.Own(50_000, "shipping_line"), s_bubble),
         new("jewels", 5, game => game.Own(50_000, "jewelry_house"), s_bubble),
         new("places", 5, game => FillPlaces(game, 10_000, s_mixed), s_bubble),
+        new("boosts", 21, game => { game.CloseGifts(); game.Own(10_000, [.. Enumerable.Repeat("small_textile", 5)]); }, s_bubble),
         new("more_places", 21, game => { TakePlaces(game, "offer_three_b"); FillPlaces(game, 10_000, s_mixed); }, s_bubble),
         new("mine", 21, game => { game.CloseGifts(); MakeRoom(game); game.Earn(10_000); }, s_bubble),
         new("prizes", 21, game => { game.CloseGifts(); game.Own(10_000, [.. Enumerable.Repeat("big_catering", 5)]); }, s_bubble),
@@ -84,13 +85,27 @@ public static class Hints
             var studio = game.OwnStudioWithFilm();
             studio.Data.HrEmployees.Add(studio.People.Create<ExpertActor>(38_000, 59));
         }, s_bubble),
-        new("payday", 5, game =>
+        new("seized", 20, game =>
+        {
+            game.CloseGifts();
+            game.Own(10_000, "small_textile");
+            game.Raid(game.Get<BusinessesController>(), 0, 1_000_00);
+            game.Pass(1.5);
+        }, s_bubble),
+        new("wages", 5, game =>
         {
             game.Own(0, "film_studio");
             game.Businesses<Cinema>()[0].StartFilm();
-            game.Away(3600);
-            game.CloseGifts();
             game.Get<SoftCurrencyController>().Add(-game.Money() - 1_000_000_00);
+            game.Pass(1.5);
+        }, s_bubble),
+        new("payday", 5, game =>
+        {
+            game.OwnStudioWithFilm().StartFilm(2);
+            game.Away(12 * 3600);
+            game.CloseGifts();
+            Purse.Hold(game, 1_000_000_00);
+            game.Pass(1.5);
         }, s_bubble),
         new("club", 5, game => game.Earn(60_000_000), s_bubble),
         new("market", 5, game => game.Own(50_000_000, "city_bank"), s_bubble),

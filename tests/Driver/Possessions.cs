@@ -81,7 +81,7 @@ public static class Possessions
             throw new InvalidOperationException($"{companyType} costs {type.Price / 100} dollars, the player has {game.Money() / 100} and {count} businesses");
     }
 
-    /// <summary>The first of the list, with everybody who is free.</summary>
-    public static void StartFilm(this Cinema studio) => EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(
-        new(studio, studio.Films[0], studio.Films[0].CalculateProjectTime(studio.Data.Employees), [.. studio.Data.Employees]));
+    /// <summary>With everybody who is free.</summary>
+    public static void StartFilm(this Cinema studio, int film = 0) => EventManagerWithContextClean.Trigger<StartCinemaProjectSignal, StartCinemaProjectInfo>(
+        new(studio, studio.Films[film], studio.Films[film].CalculateProjectTime(studio.Data.Employees), [.. studio.Data.Employees]));
 }

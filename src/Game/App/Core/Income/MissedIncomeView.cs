@@ -11,7 +11,7 @@ public sealed class MissedIncomeSignal : ISignal<BigInteger>;
 
 /// <summary>
 /// Shows what came in while the player was away: the sum rises to the counter of his screen, and that runs from where he left it.
-/// Both wait while something lies over the counter.
+/// It begins when the counter is seen; behind a window the counter runs on, and the sum waits.
 /// </summary>
 public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Component
 {
@@ -24,6 +24,8 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
     private Tween? m_Run;
     private Node? m_Sum;
     private BigInteger m_Missed;
+    /// <summary>The part of it that the counter has not shown yet.</summary>
+    private BigInteger m_ToCount;
 
     protected override void OnCreated() => EventManagerWithContextClean.Listen<MissedIncomeSignal, BigInteger>(this, OnIncome);
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<MissedIncomeSignal>(this);
@@ -34,15 +36,17 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
     private void OnIncome(BigInteger sum)
     {
         if (!Node.ActiveInHierarchy) return;
-        // He may have left again before he saw the last one.
-        m_Missed = m_Run is { IsFinished: false } ? m_Missed + sum : sum;
+        // He may have left again before he saw the last one, or while it stood there.
+        var hasRun = m_Run is not { IsFinished: false };
+        m_Missed = hasRun && m_Sum == null ? sum : m_Missed + sum;
+        m_ToCount = hasRun ? sum : m_ToCount + sum;
         End();
         m_Task = StartTask(Show());
     }
 
     private IEnumerator Show()
     {
-        m_Run = counter.Run(m_Missed, SecondsToCount).Pause();
+        m_Run = counter.Run(m_ToCount, SecondsToCount).Pause();
         for (var seen = 0.0; seen < SecondsToLook; seen = IsSeen ? seen + Runtime.FrameTime : 0) yield return null;
         // He has spent money meanwhile, and has seen the counter: nothing is left to run.
         if (m_Run.IsFinished)
@@ -50,12 +54,13 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
             End();
             yield break;
         }
+        m_Run.Play();
         for (var rise = Rise(); !rise.IsFinished;)
         {
             var isSeen = IsSeen;
             m_Sum!.SetActive(isSeen);
-            if (isSeen) { m_Run.Play(); rise.Play(); }
-            else { m_Run.Pause(); rise.Pause(); }
+            if (isSeen) rise.Play();
+            else rise.Pause();
             yield return null;
         }
         End();

@@ -68,9 +68,10 @@ public sealed class TutorialSteps : Component
     /// <summary>No level brings more places soon: only by selling a business he makes room for another one.</summary>
     private bool NeedsRoom => Level > 26 && IsCrowded;
     private IEnumerable<Cinema> Studios => m_Businesses.GetBusinesses<Cinema>(_ => true);
+    private BigInteger AllFilms => Studios.SelectMany(studio => studio.Data.Projects).Aggregate(BigInteger.Zero, (sum, film) => sum + film.Price);
     private BigInteger ReadyFilms => Studios.Aggregate(BigInteger.Zero, (sum, studio) => sum + studio.GetProjectedIncome());
     /// <summary>The night's films are worth more than all he has.</summary>
-    private bool IsPayday => ReadyFilms.Sign > 0 && ReadyFilms > m_Money.Value && (m_Money.Value.Sign < 0 || ReadyFilms >= Studios.First().Films[2].Price);
+    private bool IsPayday => m_Money.Value.Sign >= 0 && ReadyFilms > m_Money.Value && Film(2) is { } film && ReadyFilms >= film.Price;
     /// <summary>Films have brought more than their people cost.</summary>
     private bool HasEarnedWithFilms => Studios.Any(studio => studio.GetTotalIncome().Sign > 0);
     private bool HasFilmed => HasEarnedWithFilms || Studios.Any(studio => studio.Data.Projects.Count > 0);
@@ -80,6 +81,7 @@ public sealed class TutorialSteps : Component
     private bool HasTicket => m_Tickets.IsEnough(1);
     private bool OwnsCar => m_Vehicles.GetOwnedCategoryCount(ItemsConstants.CarsName) > 0;
     private bool DrivesCar => m_Vehicles.GetCurrentItem(ItemsConstants.CarsName) != null;
+    private bool IsBoosted => Owned.Any(business => business.GetData() is IBoostedData { Boosts.Count: > 0 });
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
 
     public IReadOnlyList<TutorialStep> Create()
@@ -95,7 +97,11 @@ public sealed class TutorialSteps : Component
         [
             coin,
             level,
+            Step("seized", [When(() => m_Businesses.RaidLock.IsIncomeLocked)], null, ["Raids"], s_onRoundButton),
+            Step("wages", [When(() => m_Money.Value.Sign < 0 && AllFilms.Sign > 0)], null, s_businesses, about: () => [AllFilms]),
             Step("payday", [When(() => IsPayday)], null, s_businesses, about: () => [ReadyFilms]),
+            Step("boosts", [When(() => Level > 20 && m_Businesses.Count > 4 && !m_Businesses.RaidLock.IsIncomeLocked && !IsBoosted)],
+                new TutorialWishTrigger(m_Guide, () => IsBoosted), s_businesses),
             Step("quests", [new TutorialCompleteStepCondition(level), When(() => m_Businesses.Count > 0 || !CanPayBusiness)],
                 Done(() => m_WindowsManager.HasWindowInStack("QuestsView") || m_DataManager.GetData<QuestsData>().Quests.Values.Any(quest => quest.IsComplete)),
                 ["QuestsButton"], s_onRoundButton),
@@ -171,7 +177,9 @@ public sealed class TutorialSteps : Component
     });
 
     /// <summary>Its people cost about a sixth of what the film brings.</summary>
-    private bool CanPayCrewFor(int film) => m_Money.IsEnough(Studios.First().Films[film].Price / 6);
+    private bool CanPayCrewFor(int film) => Film(film) is { } made && m_Money.IsEnough(made.Price / 6);
+
+    private CinemaProjectDto? Film(int film) => Studios.First().Films.ElementAtOrDefault(film);
 
     /// <summary>Among all its people, busy or not.</summary>
     private static bool HasCrewFor(Cinema studio, int film) => studio.Films.ElementAtOrDefault(film)?.HasEnoughSpecialists(studio.Staff) == true;

@@ -72,7 +72,7 @@ public sealed class TutorialRaidTrigger(TutorialGuide guide, RaidController raid
 /// </summary>
 public class TutorialWishTrigger : ClickButtonTrigger
 {
-    private const double SecondsToRead = 180;
+    private const double SecondsToRead = 180, LeastToRead = 10;
 
     private readonly TutorialGuide m_Guide;
     private readonly Func<bool> m_IsOver;
@@ -90,7 +90,7 @@ public class TutorialWishTrigger : ClickButtonTrigger
     public override void Init()
     {
         base.Init();
-        m_ReadAt = m_Guide.SecondsSeen + m_Left;
+        m_ReadAt = m_Guide.SecondsSeen + Math.Max(m_Left, LeastToRead);
         m_Over.OnComplete += TellComplete;
         m_Over.Init();
     }

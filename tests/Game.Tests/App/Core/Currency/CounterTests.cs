@@ -129,6 +129,28 @@ public class CounterTests
         Assert.Equal(Money.Format(game.Money()), Shown(game));
     }
 
+    /// <summary>The morning's gift opens by itself, and he may leave again before he has seen what came in.</summary>
+    [Fact]
+    public void Behind_a_window_the_counter_runs_on_and_the_sum_waits()
+    {
+        using var game = WithWorkshop();
+        var left = game.Money();
+        game.Away(3600);
+        Assert.True(game.Until(() => IsRunning(game), 2));
+        game.Tap("ShopButton");
+        game.Pass(4);
+        Assert.Equal(Money.Format(game.Money()), Shown(game));
+
+        var missed = game.Money() - left;
+        game.Get<SoftCurrencyController>().Spend(game.Money());
+        game.Pass(1);
+        game.Away(120);
+        Assert.Equal(Money.Format(0), Shown(game));
+        missed += game.Money();
+        game.Press(Key.Escape);
+        Assert.True(game.Until(() => game.Shows("+" + Money.Format(missed)), 3));
+    }
+
     [Fact]
     public void What_was_spent_before_the_counter_was_seen_is_not_counted_again()
     {
