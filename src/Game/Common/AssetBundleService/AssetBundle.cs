@@ -5,7 +5,7 @@ namespace Common.AssetBundleService;
 /// <summary>A pack of assets in one file: a ZIP archive of the same files that features ship.</summary>
 public sealed class AssetBundle
 {
-    private static readonly AssetCatalog s_Nothing = new(new TemplateList().All, new BundleFiles());
+    private static readonly AssetCatalog s_nothing = new(new TemplateList().All, new BundleFiles());
     private AssetCatalog m_Assets;
 
     /// <summary>Throws `InvalidDataException` when the archive is damaged, in whatever way.</summary>
@@ -22,7 +22,7 @@ public sealed class AssetBundle
     public T? LoadAsset<T>(string name) where T : class => m_Assets.Load<T>(name[(name.LastIndexOf('/') + 1)..]);
 
     /// <summary>Pictures that views still show stay alive with the views.</summary>
-    public void Unload() => m_Assets = s_Nothing;
+    public void Unload() => m_Assets = s_nothing;
 
     private sealed class BundleFiles : AssetFiles
     {

@@ -6,7 +6,7 @@ namespace Common.Platform;
 /// <summary>Addresses and keys of outside services. One that no file names stays inside the process.</summary>
 public sealed record ServiceSettings
 {
-    private static readonly JsonSerializerSettings s_Strict = new()
+    private static readonly JsonSerializerSettings s_strict = new()
     {
         MissingMemberHandling = MissingMemberHandling.Error,
         NullValueHandling = NullValueHandling.Ignore
@@ -30,7 +30,7 @@ public sealed record ServiceSettings
     private static void Add(string json, string source)
     {
         var settings = new ServiceSettings { Addresses = WebAccess.Current.Addresses with { }, Keys = PlatformServices.Current.Keys with { } };
-        JsonConvert.PopulateObject(json, settings, s_Strict);
+        JsonConvert.PopulateObject(json, settings, s_strict);
         if (settings.Addresses.FindMistake() is { } mistake) throw new InvalidDataException($"{source}: \"{mistake}\" is no address of a server");
         WebAccess.Current.Addresses = settings.Addresses;
         PlatformServices.Current.Keys = settings.Keys;

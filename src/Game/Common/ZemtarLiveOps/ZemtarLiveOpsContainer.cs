@@ -12,7 +12,7 @@ public sealed class UpdateLiveopsSignal;
 [Controller]
 public sealed class ZemtarLiveOpsContainer
 {
-    private static readonly JsonSerializer s_Serializer = CreateSerializer();
+    private static readonly JsonSerializer s_serializer = CreateSerializer();
 
     private ZemtarLiveOpsResponseDto? m_ZemtarLiveOpsResponseDto;
 
@@ -53,7 +53,7 @@ public sealed class ZemtarLiveOpsContainer
             return Missing(ZemtarReason.Null, $"a list of the liveops parameter {key} holds null");
         try
         {
-            return record.ToObject<T>(s_Serializer) is { } converted
+            return record.ToObject<T>(s_serializer) is { } converted
                 ? new ZemtarResult<T>(converted, true, ZemtarReason.Success)
                 : Missing(ZemtarReason.AfterDeserializeNull, "after deserialize value is null");
         }

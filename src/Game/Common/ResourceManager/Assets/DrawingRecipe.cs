@@ -9,7 +9,7 @@ namespace ResourceManager;
 public sealed record DrawingRecipe(string File)
 {
     private const string Lit = "#FFE9A8", Unlit = "#2B2F6B";
-    private static readonly SKColor s_Shade = new(0x1B, 0x14, 0x46);
+    private static readonly SKColor s_shade = new(0x1B, 0x14, 0x46);
 
     /// <summary>The colours of the gradients "a" and "b".</summary>
     public SKColor? Main { get; init; }
@@ -68,7 +68,7 @@ public sealed record DrawingRecipe(string File)
     [
         new(svg + "stop", new XAttribute("stop-color", Hex(color.Mix(SKColors.White, 0.4)))),
         new(svg + "stop", new XAttribute("offset", ".45"), new XAttribute("stop-color", Hex(color))),
-        new(svg + "stop", new XAttribute("offset", "1"), new XAttribute("stop-color", Hex(color.Mix(s_Shade, 0.5)))),
+        new(svg + "stop", new XAttribute("offset", "1"), new XAttribute("stop-color", Hex(color.Mix(s_shade, 0.5)))),
     ];
 
     private static string Hex(SKColor color) => $"#{color.Red:X2}{color.Green:X2}{color.Blue:X2}";

@@ -9,11 +9,11 @@ public interface ITemplates
 /// <summary>The game's templates by address.</summary>
 public sealed class TemplateList
 {
-    private static readonly Lazy<TemplateList> s_OfTheGame = new(FindAll);
+    private static readonly Lazy<TemplateList> s_ofTheGame = new(FindAll);
 
     private readonly Dictionary<string, Template> m_Templates = [];
 
-    public static TemplateList OfTheGame => s_OfTheGame.Value;
+    public static TemplateList OfTheGame => s_ofTheGame.Value;
 
     public IReadOnlyDictionary<string, Template> All => m_Templates;
 

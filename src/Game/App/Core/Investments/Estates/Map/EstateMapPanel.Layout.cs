@@ -16,7 +16,7 @@ public sealed partial class EstateMapPanel
     }
 
     private const float PinWidth = 112, PinHeight = 139, CloseSide = 172, ArtSide = 290, Tip = 30;
-    private static readonly SKColor s_DarkStar = new(0x4A, 0x52, 0x8C);
+    private static readonly SKColor s_darkStar = new(0x4A, 0x52, 0x8C);
 
     private readonly Node m_Far, m_Close, m_Art, m_Marks, m_House, m_Crown, m_StarsParent, m_Enough, m_NotEnough;
     private readonly Image m_Pin, m_CloseTip, m_ArtTip;

@@ -33,7 +33,7 @@ public sealed partial class EstateMapPanel : Component
         m_CloseFrame.Fill = m_ArtFrame.Fill = look.Frame;
         m_CloseTip.Color = m_ArtTip.Color = look.Frame.To;
         m_StarsParent.SetActive(Estate.IsOwned);
-        for (var i = 0; i < m_Stars.Length; i++) m_Stars[i].Color = i < Estate.CountPurchasedUpgrades ? Look.Gold : s_DarkStar;
+        for (var i = 0; i < m_Stars.Length; i++) m_Stars[i].Color = i < Estate.CountPurchasedUpgrades ? Look.Gold : s_darkStar;
     }
 
     public void SetZoomedClose(bool isZoomed)

@@ -10,7 +10,7 @@ namespace App.Core.Investments.Estates;
 public sealed class EstatePanel : Component
 {
     private const float Height = 276, PictureSide = 236;
-    private static readonly Fill s_OwnedFill = new(new SKColor(0x27, 0x60, 0x78), new SKColor(0x1C, 0x2D, 0x68));
+    private static readonly Fill s_ownedFill = new(new SKColor(0x27, 0x60, 0x78), new SKColor(0x1C, 0x2D, 0x68));
 
     private readonly Image m_Picture;
     private readonly Text m_Location, m_Price, m_OwnedPrice;
@@ -54,7 +54,7 @@ public sealed class EstatePanel : Component
         m_OwnedPrice.Node.SetActive(estate.IsOwned);
         m_SalePanel.SetActive(!estate.IsOwned);
         m_BuyButton.SetActive(!estate.IsOwned);
-        m_Frame.Fill = estate.IsOwned ? s_OwnedFill : Look.CardFill;
+        m_Frame.Fill = estate.IsOwned ? s_ownedFill : Look.CardFill;
         if (estate.IsOwned) m_Upgrades.Show(estate.Upgrades);
         m_Button.OnClick.ReplaceAll(() => EventManagerWithContextClean.Trigger<OpenEstateInfoSignal, string>(estate.Estate.Id));
         SetValue(balance);

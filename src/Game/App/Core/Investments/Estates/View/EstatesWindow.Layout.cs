@@ -12,7 +12,7 @@ public sealed partial class EstatesWindow
     /// <summary>The upper edge of the map and of the list.</summary>
     private const float PageTop = TabsTop + TabsHeight + 24;
 
-    private static readonly SKColor s_Sea = new(0x17, 0x5A, 0x96), s_Shore = new(0x0E, 0x2C, 0x58);
+    private static readonly SKColor s_sea = new(0x17, 0x5A, 0x96), s_shore = new(0x0E, 0x2C, 0x58);
 
     private readonly Button m_Close;
     private readonly Text m_Title;
@@ -33,16 +33,16 @@ public sealed partial class EstatesWindow
         blocker.Attach(new Button()).OnClick.ReplaceAll(CloseSheets);
         (m_BuyPanel, m_InfoPanel) = (new EstateBuyPanel(blocker), new EstateInfoPanel(blocker));
         Node.Named("EstatesWindow").Stretch();
-        Node.Attach(new Panel { Fill = new Fill(s_Shore, new SKColor(0x0A, 0x16, 0x36)), Glow = s_Sea.WithAlpha(190), CatchesTaps = true });
+        Node.Attach(new Panel { Fill = new Fill(s_shore, new SKColor(0x0A, 0x16, 0x36)), Glow = s_sea.WithAlpha(190), CatchesTaps = true });
         Node.Holding(
             new Node("Map").Fills().As(out m_MapPage).Holding(
-                Kit.Picture(new GlowSprite(s_Sea.WithAlpha(230)), 2700).Named("Sea").At(0.5f, 0.5f, 0, 60),
+                Kit.Picture(new GlowSprite(s_sea.WithAlpha(230)), 2700).Named("Sea").At(0.5f, 0.5f, 0, 60),
                 new Node("Room").Fills(0, PageTop).Holding(
                     new Node("Maps").Fills().As(out m_MapsParent),
                     ZoomButton(MaterialIconKind.Plus, out m_ZoomIn).Named("Zoom in").At(1, 0, -Look.Margin, 220),
                     ZoomButton(MaterialIconKind.Minus, out m_ZoomOut).Named("Zoom out").At(1, 0, -Look.Margin, Look.Margin)),
                 // What was moved to the north fades behind the head.
-                Kit.Frame(new Fill(s_Shore, s_Shore.WithAlpha(0)), 0).Named("Shade").AtTop(PageTop + 60)),
+                Kit.Frame(new Fill(s_shore, s_shore.WithAlpha(0)), 0).Named("Shade").AtTop(PageTop + 60)),
 
             new Node("List").Fills(0, PageTop).Hidden().As(out m_ListPage).Holding(
                 Kit.Row(24,
