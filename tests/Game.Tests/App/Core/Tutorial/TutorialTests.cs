@@ -238,6 +238,26 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void In_the_morning_he_hears_that_his_boosts_have_ended()
+    {
+        using var game = WithHints("boosts");
+        game.Reach(21);
+        game.Own(0, [.. Enumerable.Repeat("small_textile", 5)]);
+        var now = game.Host.UtcNow.ToUnixTimeSeconds();
+        game.Businesses<LevelledBusiness>()[2].AddBoost(new BusinessBoost { StartDate = now, EndDate = now + 6 * 3600, Percent = 100 });
+        game.Restart(3600);
+        game.Play();
+        game.CloseGifts();
+        game.Pass(1);
+        Assert.Null(Shown(game));
+        game.Restart(10 * 3600);
+        game.Play();
+        game.CloseGifts();
+        game.Pass(1);
+        Assert.Equal("boosts", Shown(game));
+    }
+
+    [Fact]
     public void A_bigger_film_is_spoken_of_only_while_hiring_is_enough_for_it()
     {
         using var game = WithHints("door", "crew");
