@@ -15,10 +15,14 @@ internal sealed class LinkBox(string folder)
     /// <summary>Answers whether the running game took it. A game that is just ending does not: this copy may `takePlace` then.</summary>
     public bool Leave(string link, Func<bool> takePlace)
     {
-        // Another copy may leave its own at the same moment.
-        var own = $"{m_path}.{Environment.ProcessId}";
-        File.WriteAllText(own, link);
-        SafeFile.Replace(m_path, own);
+        // Without a link there is nothing to add to what another copy has left.
+        if (link != "" || !File.Exists(m_path))
+        {
+            // Another copy may leave its own at the same moment.
+            var own = $"{m_path}.{Environment.ProcessId}";
+            File.WriteAllText(own, link);
+            SafeFile.Replace(m_path, own);
+        }
         for (var end = DateTime.UtcNow + s_patience; DateTime.UtcNow < end && !takePlace();)
         {
             Thread.Sleep(200);

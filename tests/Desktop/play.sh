@@ -122,8 +122,13 @@ wait "$second"; check "it ends without a word" [ $? -eq 0 ]
 check "the window of the first one comes up" within 5 is_seen
 
 has_heard() { grep -q 'Warm deeplink: quorvi://invite' "$log"; }
+kill -STOP "$game" # until both are there
 "$program" --data "$data" 'quorvi://invite?code=friend' & second=$!
-wait "$second"; check "so does one with a link" [ $? -eq 0 ]
+within 5 [ -e "$data/link" ]
+"$program" --data "$data" & third=$!
+sleep 2; kill -CONT "$game"
+wait "$second"; check "so does one with a link, and one after it" [ $? -eq 0 ]
+wait "$third"
 check "the running game hears the link" within 5 has_heard
 
 kill -STOP "$game"

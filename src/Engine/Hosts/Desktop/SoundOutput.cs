@@ -82,8 +82,8 @@ internal sealed unsafe class SoundOutput : ISoundDevice
     public bool Finish(TimeSpan patience)
     {
         if (m_search?.Wait(patience) == false) return false;
-        CloseDevice(m_device);
-        return true;
+        // A sound system that hangs holds up this, too.
+        return Task.Run(() => CloseDevice(m_device)).Wait(patience);
     }
 
     /// <summary>Some systems tell that it is gone, with others it takes no more sound.</summary>

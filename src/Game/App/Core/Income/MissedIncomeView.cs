@@ -24,8 +24,6 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
     private Tween? m_Run;
     private Node? m_Sum;
     private BigInteger m_Missed;
-    /// <summary>The part of it that the counter has not shown yet.</summary>
-    private BigInteger m_ToCount;
 
     protected override void OnCreated() => EventManagerWithContextClean.Listen<MissedIncomeSignal, BigInteger>(this, OnIncome);
     protected override void OnDestroyed() => EventManagerWithContextClean.StopListen<MissedIncomeSignal>(this);
@@ -36,17 +34,15 @@ public sealed class MissedIncomeView(SoftCurrencyView counter, Node purse) : Com
     private void OnIncome(BigInteger sum)
     {
         if (!Node.ActiveInHierarchy) return;
-        // He may have left again before he saw the last one, or while it stood there.
-        var hasRun = m_Run is not { IsFinished: false };
-        m_Missed = hasRun && m_Sum == null ? sum : m_Missed + sum;
-        m_ToCount = hasRun ? sum : m_ToCount + sum;
+        // He may have left again before he saw the last one.
+        m_Missed = m_Run is { IsFinished: false } ? m_Missed + sum : sum;
         End();
         m_Task = StartTask(Show());
     }
 
     private IEnumerator Show()
     {
-        m_Run = counter.Run(m_ToCount, SecondsToCount).Pause();
+        m_Run = counter.Run(m_Missed, SecondsToCount).Pause();
         for (var seen = 0.0; seen < SecondsToLook; seen = IsSeen ? seen + Runtime.FrameTime : 0) yield return null;
         // He has spent money meanwhile, and has seen the counter: nothing is left to run.
         if (m_Run.IsFinished)

@@ -81,6 +81,8 @@ public sealed class TutorialSteps : Component
     private bool HasTicket => m_Tickets.IsEnough(1);
     private bool OwnsCar => m_Vehicles.GetOwnedCategoryCount(ItemsConstants.CarsName) > 0;
     private bool DrivesCar => m_Vehicles.GetCurrentItem(ItemsConstants.CarsName) != null;
+    /// <summary>A business earns, and could earn twice as much.</summary>
+    private bool CanBoost => Owned.Any(business => business.GetData() is IBoostedData && business.GetIncome() > 0);
     private bool IsBoosted => Owned.Any(business => business.GetData() is IBoostedData { Boosts.Count: > 0 });
     private LevelledBusiness? FirstWorkshop => Owned.FirstOrDefault() as LevelledBusiness;
 
@@ -97,10 +99,11 @@ public sealed class TutorialSteps : Component
         [
             coin,
             level,
-            Step("seized", [When(() => m_Businesses.RaidLock.IsIncomeLocked)], null, ["Raids"], s_onRoundButton),
+            Step("seized", [When(() => m_Businesses.RaidLock.IsIncomeLocked)], null, ["Raids"], s_onRoundButton,
+                about: () => [m_Businesses.RaidLock.LockingRaid?.FineToPay ?? 0]),
             Step("wages", [When(() => m_Money.Value.Sign < 0 && AllFilms.Sign > 0)], null, s_businesses, about: () => [AllFilms]),
             Step("payday", [When(() => IsPayday)], null, s_businesses, about: () => [ReadyFilms]),
-            Step("boosts", [When(() => Level > 20 && m_Businesses.Count > 4 && !m_Businesses.RaidLock.IsIncomeLocked && !IsBoosted)],
+            Step("boosts", [When(() => Level > 20 && m_Businesses.Count > 4 && !m_Businesses.RaidLock.IsIncomeLocked && CanBoost && !IsBoosted)],
                 new TutorialWishTrigger(m_Guide, () => IsBoosted), s_businesses),
             Step("quests", [new TutorialCompleteStepCondition(level), When(() => m_Businesses.Count > 0 || !CanPayBusiness)],
                 Done(() => m_WindowsManager.HasWindowInStack("QuestsView") || m_DataManager.GetData<QuestsData>().Quests.Values.Any(quest => quest.IsComplete)),

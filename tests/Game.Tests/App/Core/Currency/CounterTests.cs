@@ -129,26 +129,21 @@ public class CounterTests
         Assert.Equal(Money.Format(game.Money()), Shown(game));
     }
 
-    /// <summary>The morning's gift opens by itself, and he may leave again before he has seen what came in.</summary>
+    /// <summary>The morning's gift opens by itself.</summary>
     [Fact]
     public void Behind_a_window_the_counter_runs_on_and_the_sum_waits()
     {
         using var game = WithWorkshop();
         var left = game.Money();
         game.Away(3600);
+        var missed = game.Money() - left;
         Assert.True(game.Until(() => IsRunning(game), 2));
         game.Tap("ShopButton");
         game.Pass(4);
         Assert.Equal(Money.Format(game.Money()), Shown(game));
 
-        var missed = game.Money() - left;
-        game.Get<SoftCurrencyController>().Spend(game.Money());
-        game.Pass(1);
-        game.Away(120);
-        Assert.Equal(Money.Format(0), Shown(game));
-        missed += game.Money();
         game.Press(Key.Escape);
-        Assert.True(game.Until(() => game.Shows("+" + Money.Format(missed)), 3));
+        Assert.True(game.Until(() => game.Shows("+" + Money.Format(missed)), 1));
     }
 
     [Fact]

@@ -237,6 +237,17 @@ public sealed class TutorialTests
         }
     }
 
+    /// <summary>Those windows have no boost for the business alone.</summary>
+    [Theory, InlineData("jewelry_house"), InlineData("film_studio")]
+    public void Nobody_is_sent_to_a_boost_that_his_businesses_do_not_have(string companyType)
+    {
+        using var game = WithHints("boosts");
+        game.Reach(21);
+        game.Own(0, [.. Enumerable.Repeat(companyType, 5)]);
+        game.Pass(1);
+        Assert.Null(Shown(game));
+    }
+
     [Fact]
     public void In_the_morning_he_hears_that_his_boosts_have_ended()
     {
