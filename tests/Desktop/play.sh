@@ -122,6 +122,7 @@ wait "$second"; check "it ends without a word" [ $? -eq 0 ]
 check "the window of the first one comes up" within 5 is_seen
 
 has_heard() { grep -q 'Warm deeplink: quorvi://invite' "$log"; }
+xdotool set_num_desktops 2 set_desktop 1 # he looks at another one meanwhile
 kill -STOP "$game" # until both are there
 "$program" --data "$data" 'quorvi://invite?code=friend' & second=$!
 within 5 [ -e "$data/link" ]
@@ -130,6 +131,7 @@ sleep 2; kill -CONT "$game"
 wait "$second"; check "so does one with a link, and one after it" [ $? -eq 0 ]
 wait "$third"
 check "the running game hears the link" within 5 has_heard
+xdotool set_desktop 0
 
 kill -STOP "$game"
 "$program" --data "$data" 2>"$room/refused" & second=$!
@@ -200,6 +202,14 @@ echo "a rich player buys one of each"
 dotnet run -c Release --project tests/Desktop/Purchases 2>>"$room/errors" | tee "$room/bought"
 passed=$((passed + $(grep -c '^  ok ' "$room/bought"))) failed=$((failed + $(grep -c '^  FAILED ' "$room/bought")))
 check "he was done" grep -q '^bought: ' "$room/bought"
+
+echo "somebody takes the window away"
+check "the game starts" start
+tap 2
+xdotool windowclose "$window"
+check "it ends" within 10 ended
+check "and saved the last taps" has_at_least $((saved + 50))
+saved=$(money)
 
 echo "the player logs out"
 check "the game starts" start

@@ -79,7 +79,7 @@ public sealed partial class WildPlayer : IDisposable
         return shown.SequenceEqual(wanted) ? null : $"{top} shows {string.Join(", ", shown.Except(wanted))}, not {string.Join(", ", wanted.Except(shown))}";
     }
 
-    /// <summary>Texts of a window, and which of its buttons can be used. What counts seconds may be one behind.</summary>
+    /// <summary>Texts of a window, and which of its buttons can be used. What counts on with each second may be one behind.</summary>
     private static string[] Facts(WindowRegistrationNode window) =>
     [
         .. from node in GameDriver.Seen(window.Controller.GetAnimatableEntity()!.Node)
@@ -157,7 +157,7 @@ public sealed partial class WildPlayer : IDisposable
         m_game.Frame();
     }
 
-    [GeneratedRegex(@"\d\s?(s|с|min|мин|h|ч)\b|\d\s?%|\d:\d\d")]
+    [GeneratedRegex(@"\d\s?(s|с|min|мин|h|ч|km|км)\b|\d\s?%|\d:\d\d")]
     private static partial Regex Counts();
 
     [GeneratedRegex("^[a-z][a-z0-9_]*(/[a-z0-9_]+)+$")]

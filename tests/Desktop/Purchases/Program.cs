@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using App.Core.Clicker.Controller;
 using App.Core.Currency;
 using App.Core.Items;
@@ -22,11 +23,14 @@ try
         before.Pass(2);
     }
 
-    using var game =
-        new WindowDriver(new DesktopHost(new DesktopSettings("Quorvi", "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content"))));
+    var host = new DesktopHost(new DesktopSettings("Quorvi", "com.quorvi.app", folder, Path.Combine(AppContext.BaseDirectory, "Content")));
+    using var game = new WindowDriver(host);
+    host.OnLost(game.Game.Quit);
     game.Play();
     // What has just come up takes no tap.
     game.Pass(1);
+    // He plays on.
+    RaiseLostWindow();
     var player = new SimulatedPlayer(game);
     var bought = new HashSet<string>();
     // The cheapest first, so that no income hides what was paid.
@@ -84,3 +88,16 @@ static IEnumerable<(string Kind, Wish Wish)> WishesOf(Habit habit) =>
     from wish in habit.Wishes
     where !wish.Price.IsZero
     select (wish.Name.StartsWith("business ", StringComparison.Ordinal) ? wish.Name : habit.GetType().Name, wish);
+
+// X refuses that, as it refuses an answer to a program that asked for the clipboard and has gone since.
+static void RaiseLostWindow()
+{
+    const int Lost = 1;
+    var display = XOpenDisplay(null);
+    XRaiseWindow(display, Lost);
+    XCloseDisplay(display);
+}
+
+[DllImport("libX11.so.6")] static extern nint XOpenDisplay(string? name);
+[DllImport("libX11.so.6")] static extern int XRaiseWindow(nint display, nint window);
+[DllImport("libX11.so.6")] static extern int XCloseDisplay(nint display);

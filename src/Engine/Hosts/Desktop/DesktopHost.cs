@@ -177,19 +177,9 @@ public sealed unsafe partial class DesktopHost : IHost
     }
 
     /// <summary>Shows the window to whoever clicked on a notification, opened a link, or started the program again.</summary>
-    public void BringUp()
-    {
-        // One that fills the screen goes on doing so.
-        if ((SDL_GetWindowFlags(m_screen.Window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(m_screen.Window);
-        SDL_RaiseWindow(m_screen.Window);
-    }
+    public void BringUp() => RaisedWindow.BringUp(m_screen.Window);
 
-    /// <summary>Windows leaves it to the program that was started last who may come to the front.</summary>
-    public static void LetOthersComeUp()
-    {
-        const int Anyone = -1;
-        if (OperatingSystem.IsWindows()) AllowToComeUp(Anyone);
-    }
+    public static void LetOthersComeUp() => RaisedWindow.LetOthersComeUp();
 
     private void SetVisible(bool visible)
     {
@@ -205,10 +195,6 @@ public sealed unsafe partial class DesktopHost : IHost
         signal.Cancel = true;
         m_askedToEnd = true;
     }
-
-    [LibraryImport("user32", EntryPoint = "AllowSetForegroundWindow")]
-    [return: MarshalAs(UnmanagedType.Bool)]
-    private static partial bool AllowToComeUp(int process);
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int ShowBox(nint window, string text, string title, uint kind);

@@ -53,11 +53,16 @@ internal static unsafe class GameWindow
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(display, &room)) room = new SDL_Rect { w = 1280, h = 720 };
         var proportion = Canvas.Units.X / Canvas.Units.Y;
-        var height = Math.Min(room.h - TitleBar * Math.Max(1, SDL_GetDisplayContentScale(display)), room.w / proportion);
+        var titleBar = TitleBar * Math.Max(1, SDL_GetDisplayContentScale(display));
+        var height = Math.Min(room.h - titleBar, room.w / proportion);
 
         var window = SDL_CreateWindow(title, (int)(height * proportion), (int)height,
             kind | SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (window != null) SDL_SetWindowMinimumSize(window, SmallestWidth, (int)(SmallestWidth / proportion));
+        if (window == null) return null;
+        SDL_SetWindowMinimumSize(window, SmallestWidth, (int)(SmallestWidth / proportion));
+        if (!OperatingSystem.IsWindows()) return window;
+        // There it would be centred without its title bar, and partly above the display.
+        SDL_SetWindowPosition(window, room.x + (int)(room.w - height * proportion) / 2, room.y + (int)(room.h + titleBar - height) / 2);
         return window;
     }
 }
