@@ -13,10 +13,11 @@ internal static unsafe class SystemQuestion
         fixed (byte* titleText = Bytes(title), message = Bytes(text), yesText = Bytes(yes), noText = Bytes(no))
         {
             var buttons = stackalloc SDL_MessageBoxButtonData[2];
+            // Some boxes know no button for the return key, and take the first one.
             buttons[0] =
-                new SDL_MessageBoxButtonData { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, buttonID = 0, text = noText };
-            buttons[1] =
                 new SDL_MessageBoxButtonData { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, buttonID = 1, text = yesText };
+            buttons[1] =
+                new SDL_MessageBoxButtonData { flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, buttonID = 0, text = noText };
             var box = new SDL_MessageBoxData
             {
                 flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING,
